@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 
-// React Native orders the words of a text by their script, but not views that contain a word each. And it takes the
-// direction of a whole text from its first letter.
+// Phones and browsers order the words in a text by their script, but not views that contain one word each. They take
+// the direction of a whole text from its first letter.
 
 const WORDS = /\p{L}[\p{L}\p{M}]*/gu
 const CAPITAL = /^\p{Lu}/u
@@ -45,8 +45,8 @@ export function withDirectionMark(children: ReactNode) {
 export type Phrase<Word> = { text: string; words: Word[] }
 
 /**
- * Returns the direction of the row, and a phrase for each view. `words` must include the spaces of the text. Most phrases are a single word. These words share a
- * view, because only a text orders them correctly:
+ * Returns the direction of the row, and a phrase for each view. `words` must include the spaces of the text. Most
+ * phrases are a single word. These words share a view, because phones and browsers order them correctly only in a text:
  * - words that run against the row, such as Arabic words in an English sentence
  * - in a row from right to left, words without a space between them, such as the parts of "8:30"
  */

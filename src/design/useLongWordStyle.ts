@@ -5,13 +5,13 @@ import { useTextScale } from './type'
 
 /**
  * Returns `style` with a smaller size if `text` has a word that is longer than a line, as in German. Phones and browsers
- * would break the word without a hyphen. `besideWidth`: the part of the window's width that the text can't use.
+ * would break the word without a hyphen. `reservedWidth`: the part of the window's width that the text can't use.
  */
-export function useLongWordStyle(text: string, style: TextStyle & { fontSize: number }, besideWidth: number) {
+export function useLongWordStyle(text: string, style: TextStyle & { fontSize: number }, reservedWidth: number) {
   const { width } = useWindowDimensions()
   const fontSize = style.fontSize * useTextScale()
   const wordWidths = addLineBreaks(text)
     .split(/\s+/)
     .map((word) => estimateTextWidth(word, fontSize))
-  return scaleTypography(Math.min(1, (width - besideWidth) / Math.max(...wordWidths)), style)
+  return scaleTypography(Math.min(1, (width - reservedWidth) / Math.max(...wordWidths)), style)
 }

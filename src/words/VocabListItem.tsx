@@ -14,7 +14,7 @@ import { SpeakerIcon } from './SpeakerIcon'
 
 const LINE_GAP = spacing[4]
 /** Width of the icons, the padding and the screen's margins beside a word. */
-const BESIDE_WORD = 156
+const RESERVED_WIDTH = 156
 
 /** Height of a row whose word and translation take up one line each. */
 export const VOCAB_LIST_ITEM_HEIGHT = Math.round(2 * spacing[16] + 2 * typeScale.bodyLabelL.lineHeight + LINE_GAP)
@@ -63,7 +63,7 @@ export function VocabListItem({
           <SpeakerIcon status={status} size={20} color={iconColor} />
         </View>
         <View style={styles.lines}>
-          <AppText style={[useLongWordStyle(word, typeScale.bodyLabelL, BESIDE_WORD), textStyles.primary]}>
+          <AppText style={[useLongWordStyle(word, typeScale.bodyLabelL, RESERVED_WIDTH), textStyles.primary]}>
             {word}
           </AppText>
           {isRomanizationEnabled && romanization && (

@@ -12,8 +12,8 @@ import { applyAlphaToColor } from '../controls/shades'
 import { SegmentedText } from '../words/SegmentedText'
 import { PlayBrimoResponse, PlayUserResponse } from './playbackButtons'
 
-/** Width of the page beside the sentence. */
-const PADDING = 76
+/** Width of the margins beside the sentence. */
+const RESERVED_WIDTH = 76
 
 /** A sentence that the learner repeats or completes. The missing word is hidden until the result. */
 export function SentenceBody() {
@@ -21,7 +21,7 @@ export function SentenceBody() {
   const data = readExerciseData(exercise)
   const sentence = data.sentence || exercise.vocab.text
   const segments = useSegments(stripMarkdownBold(sentence), language)
-  const sentenceStyle = useLongWordStyle(sentence, fontStyles.exerciseTarget, PADDING)
+  const sentenceStyle = useLongWordStyle(sentence, fontStyles.exerciseTarget, RESERVED_WIDTH)
   const showsRomanization = useRomanizationEnabled(language)
   const isFillIn = exercise.type === 'fill_in'
   const isOver = phase.type === ExercisePhaseType.SHOWING_RESULT

@@ -17,8 +17,8 @@ import { StyledText } from '../controls/StyledText'
 import { PlaybackIcon } from '../words/PlaybackIcon'
 import { TextPlayback } from '../words/TextPlayback'
 
-/** Width of the window beside the texts of a card. */
-const PADDING = 80
+/** Width of the margins and the padding beside a word. */
+const RESERVED_WIDTH = 80
 
 type FaceProps = {
   vocab: VocabItem
@@ -33,7 +33,7 @@ export function FrontFace({ vocab, language, voice, ttsCache, ...face }: FacePro
   const { t } = useLocalization()
   const { playTTS, status } = usePlayAudio()
   const showsRomanization = useRomanizationEnabled(language)
-  const wordStyle = useLongWordStyle(vocab.text, fontStyles.vocabWord, PADDING)
+  const wordStyle = useLongWordStyle(vocab.text, fontStyles.vocabWord, RESERVED_WIDTH)
   return (
     <Face vocab={vocab} {...face}>
       <StyledText numberOfLines={3} adjustsFontSizeToFit style={[wordStyle, styles.centered]}>

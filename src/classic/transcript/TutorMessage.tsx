@@ -7,21 +7,27 @@ import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization, useNeedsTranslation } from '@/core/texts/useLocalization'
 import { LoadingDots } from '@/design/LoadingDots'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { useLongWordStyle } from '@/design/useLongWordStyle'
 import { showActionSheet } from '@/platform/actionSheet'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
 import { useSupportingLine } from '@/words/supporting/useSupportingLine'
 import { CircularLoader } from '../controls/CircularLoader'
 import { classicColors } from '../controls/colors'
 import { Divider } from '../controls/Divider'
+import { fontStyles } from '../controls/fonts'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'
 import { SegmentedText } from '../words/SegmentedText'
 import type { MessageProps } from './MessageProps'
 
+/** Width of the margins, the padding and the menu beside a message. */
+const RESERVED_WIDTH = 190
+
 export function TutorMessage(props: MessageProps) {
   const { t } = useLocalization()
   const { entry, language, voice, lookupSegments, addGreyBorder } = props
   const { transcript: text, translation, romanization, showTranslation, showRomanization } = entry
+  const textStyle = useLongWordStyle(text ?? '', fontStyles.body, RESERVED_WIDTH)
   return (
     <View style={styles.message}>
       <StyledText type="label">{t('common.brimo')}</StyledText>
@@ -29,7 +35,7 @@ export function TutorMessage(props: MessageProps) {
         <View style={[styles.bubble, addGreyBorder && styles.greyBorder]}>
           {text ? (
             <>
-              <SegmentedText segments={lookupSegments(text)} language={language} voice={voice}>
+              <SegmentedText segments={lookupSegments(text)} language={language} voice={voice} style={textStyle}>
                 {text}
               </SegmentedText>
               {showRomanization && <SupportingLine>{romanization}</SupportingLine>}

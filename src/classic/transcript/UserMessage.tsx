@@ -1,17 +1,23 @@
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { LoadingDots } from '@/design/LoadingDots'
+import { useLongWordStyle } from '@/design/useLongWordStyle'
 import { Unfold } from '@/words/supporting/Unfold'
 import { classicColors } from '../controls/colors'
+import { fontStyles } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
 import { SegmentedText } from '../words/SegmentedText'
 import { FeedbackBadge } from './FeedbackBadge'
 import { FeedbackContent } from './FeedbackContent'
 import type { MessageProps } from './MessageProps'
 
+/** Width of the margins, the padding and the badge beside a message. */
+const RESERVED_WIDTH = 215
+
 export function UserMessage({ entry, onChange, language, voice, lookupSegments }: MessageProps) {
   const { t } = useLocalization()
   const { transcript: text, feedback, showFeedback = false, cachedFeedbackHeight } = entry
+  const textStyle = useLongWordStyle(text ?? '', fontStyles.body, RESERVED_WIDTH)
   return (
     <View style={styles.message}>
       <StyledText type="label" style={styles.label}>
@@ -27,7 +33,13 @@ export function UserMessage({ entry, onChange, language, voice, lookupSegments }
         )}
         <View style={styles.bubble}>
           {text ? (
-            <SegmentedText segments={lookupSegments(text)} language={language} voice={voice} color="white">
+            <SegmentedText
+              segments={lookupSegments(text)}
+              language={language}
+              voice={voice}
+              color="white"
+              style={textStyle}
+            >
               {text}
             </SegmentedText>
           ) : text === '' ? (

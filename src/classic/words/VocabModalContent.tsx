@@ -68,7 +68,7 @@ export function VocabModalContent({ word, context, language, voice, onClose }: V
 }
 
 /** Width of the icon and the button beside a word, and of the padding around them. */
-const BUTTONS_WIDTH = 140
+const RESERVED_WIDTH = 140
 
 type WordProps = Pick<TappedWord, 'language' | 'voice'> & { item: InsertVocabItem }
 
@@ -78,7 +78,7 @@ function Word({ item, language, voice }: WordProps) {
   const { playTTS, status } = usePlayAudio()
   const showsRomanization = useRomanizationEnabled(language)
   const { text, translation, romanization, tags } = item
-  const wordStyle = useLongWordStyle(text, fontStyles.vocabWord, BUTTONS_WIDTH)
+  const wordStyle = useLongWordStyle(text, fontStyles.vocabWord, RESERVED_WIDTH)
   return (
     <PressableHighlightFeedback
       disabled={status !== PlayingStatus.DEFAULT}

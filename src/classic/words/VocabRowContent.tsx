@@ -40,7 +40,7 @@ export function VocabRowContent({
   ...place
 }: VocabRowContentProps) {
   const { playTTS, status } = usePlayAudio()
-  const wordStyle = useLongWordStyle(vocab.text, fontStyles.body, BESIDE_WORD)
+  const wordStyle = useLongWordStyle(vocab.text, fontStyles.body, RESERVED_WIDTH)
   const isIconLeft = volumeIconPosition === 'left'
   const icon = <PlaybackIcon status={status} size={isIconLeft ? 24 : 20} />
   return (
@@ -72,7 +72,7 @@ export function VocabRowContent({
 
 const PADDING = 16
 /** Width of the icons, the padding and the screen's margins beside a word. */
-const BESIDE_WORD = 150
+const RESERVED_WIDTH = 150
 
 const styles = StyleSheet.create({
   row: {

@@ -35,7 +35,7 @@ const VARIANTS = ['headingXl', 'headingL', 'headingM', 'headingXs', 'bodyLabelM'
 
 /**
  * Returns a function that chooses the size of a card's text. Long texts are smaller, so that they don't overlap the
- * note. `besideWidth`: room for an icon or a padding beside a word.
+ * note. `reservedWidth`: width that an icon or padding beside the text takes up.
  */
 export function useCardTextVariant() {
   const { width, height } = useWindowDimensions()
@@ -44,8 +44,8 @@ export function useCardTextVariant() {
   // On tablets, the window's height limits the width of the card.
   const cardWidth = Math.min(width - 88, 0.55 * height)
   const textWidth = cardWidth - 2 * spacing[isLow ? 16 : 40]
-  return (text: string, besideWidth = 0) => {
-    const textArea = { width: textWidth - besideWidth, height: 0.57 * height - 198 }
+  return (text: string, reservedWidth = 0) => {
+    const textArea = { width: textWidth - reservedWidth, height: 0.57 * height - 198 }
     const [largest, ...smaller] = VARIANTS.slice(getLargestVariantIndex(text))
     return fittingVariant(text, textArea, [largest!, ...smaller], textScale)
   }
