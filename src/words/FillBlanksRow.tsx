@@ -105,8 +105,8 @@ const addSpace = <Item extends RowItem>(item: Item, index: number, items: Item[]
   items[index + 1]?.isJoined ? item : { ...item, text: `${item.text} ` }
 
 /**
- * Returns the items for a phrase. The words of a phrase become a single item, unless there is a blank between them. Then
- * they run against the row, and are placed from the last to the first. `shownText` can begin with a direction mark.
+ * Joins the words of a phrase into one item. With a blank among them they stay separate, from the last to the first,
+ * because they run against the row. `shownText` can begin with a direction mark, `text` can't.
  */
 function toRowItems<Item extends RowItem>(phrase: Phrase<Item>) {
   const words = phrase.words.map((word) => ({ ...word, text: word.text.trim(), shownText: word.text.trim() }))
