@@ -209,6 +209,50 @@ it('sends a word at once, and then compares it with those of other devices', asy
   expect(useUserVocabStore.getState().vocab).toContainEqual(tea)
 })
 
+it('deletes only its own row if a word is already saved', async () => {
+  const learner = await signInLearner()
+  const { loadVocab, addVocab, reset } = useUserVocabStore.getState()
+  reset()
+  const rowOf = (text: string, mastered: boolean) => ({
+    ...word(text),
+    mastered,
+    user_id: learner,
+    language: 'Spanish',
+  })
+  await addUserVocabWithSelect([rowOf('el pan', false), rowOf('El pan', true)])
+  await addVocab([word('el pan!')], 'Spanish', learner) // before the list is known
+  await loadVocab('Spanish')
+  expect(texts()).toEqual(['El pan', 'el pan'])
+  await waitFor(async () => expect(await getUserVocab('Spanish')).toHaveLength(2))
+})
+
+it('does not remove a word of the next learner', async () => {
+  const { addVocab, removeWord, loadVocab, reset } = useUserVocabStore.getState()
+  const ana = await signInLearner()
+  await failNext('user_vocab', { delay: 1000 })
+  const writes = [addVocab([word('el pan')], 'Spanish', ana), removeWord(word('el pan'))]
+  reset()
+  const mimi = await signInLearner()
+  await loadVocab('Spanish')
+  await addVocab([word('el pan')], 'Spanish', mimi)
+  await Promise.all(writes)
+  expect(await getUserVocab('Spanish')).toMatchObject([word('el pan')])
+})
+
+it('rates a practised word that is being removed and saved again', async () => {
+  const learner = await signInLearner()
+  const { loadVocab, addVocab, updateVocab, removeWord, setPracticeVocab } = useUserVocabStore.getState()
+  await loadVocab('Spanish')
+  await addVocab([word('el pan')], 'Spanish', learner)
+  const { vocab } = useUserVocabStore.getState()
+  setPracticeVocab(vocab)
+  await removeWord(word('el pan'))
+  const saved = addVocab([word('el pan')], 'Spanish', learner)
+  await updateVocab([vocab[0]!.id], { mastered: true })
+  await saved
+  expect(await getUserVocab('Spanish')).toMatchObject([{ mastered: true }])
+})
+
 it('saves only new words, and puts them first', async () => {
   const learner = await signInLearner()
   const vocab = useUserVocabStore.getState()

@@ -1,5 +1,5 @@
 import { create } from 'zustand'
-import { isSignedIn } from '../account/useAuth'
+import { getLearnerId, isSignedIn } from '../account/useAuth'
 import { addUserVocabWithSelect, getUserVocab, removeUserVocab, updateUserVocab } from '../api/vocabulary'
 import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '../constants'
 import { createReader, type ServerData } from '../createReader'
@@ -33,6 +33,7 @@ type UserVocabState = ServerData & {
   loadVocab: (language: string) => Promise<void>
   /** Returns whether all words are saved now. Shows an error if not. */
   addVocab: (items: InsertVocabItem[], language: string, userId: string) => Promise<boolean>
+  /** `ids` may be old ones of practised words: a word gets a new id when the learner removes it and saves it again. */
   updateVocab: (ids: number[], changes: Pick<VocabItem, 'mastered'>) => Promise<unknown>
   deleteVocab: (ids: number[]) => Promise<unknown>
   /** Deletes all rows of a word, even if it is still being saved. */
@@ -49,10 +50,10 @@ type UserVocabState = ServerData & {
 const FRESH_MS = 10_000
 
 export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
-  /** When the list was read. 0 after a failed write, because perhaps only its response was lost. */
+  /** When the list was read, in ms. 0 after a failed write: if only its response was lost, the list is wrong. */
   let readAt = 0
-  /** The words that this device has added since the list was read. */
-  const addedKeys = new Set<string>()
+  /** Ids of the rows that this device has added since the app was started. */
+  const addedIds = new Set<number>()
   const { read, change, reset } = createReader(store, {
     load: getUserVocab,
     toState: (rows) => {
@@ -62,28 +63,35 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     failure: '[loadVocab] Failed to load vocab',
   })
 
-  /** If several devices have added the same word, deletes all rows but the oldest. */
+  /**
+   * Deletes each row that this device has added although there is an older row with the same word, for example from
+   * another device. Keeps the rows of other devices, so that two devices can't delete each other's rows.
+   */
   function deleteDuplicates(rows: VocabItem[]) {
-    if (addedKeys.size === 0) return rows
-    const oldestRows = findNewWords([...rows].reverse(), [])
-    const duplicates = rows.filter((row) => addedKeys.has(getWordKey(row)) && !oldestRows.includes(row))
-    addedKeys.clear()
-    if (duplicates.length > 0) {
-      change(removeUserVocab(idsOf(duplicates))).catch((error) =>
-        captureWarning('[loadVocab] Failed to delete duplicates', error),
-      )
-    }
+    if (addedIds.size === 0) return rows
+    const oldestRows = new Set(findNewWords([...rows].reverse(), []))
+    const duplicates = rows.filter((row) => addedIds.has(row.id) && !oldestRows.has(row))
+    if (duplicates.length === 0) return rows
+    change(removeUserVocab(idsOf(duplicates))).catch((error) =>
+      captureWarning('[loadVocab] Failed to delete duplicates', error),
+    )
     return rows.filter((row) => !duplicates.includes(row))
   }
 
   /**
-   * Runs `send` after the earlier writes of the same words, because it compares them with the list. Other words don't
-   * wait: without a response, a write can take a minute. Returns whether `send` succeeded. Shows an error if not.
+   * Runs `send`, and returns whether it succeeded. Shows an error if not.
+   * `send` compares `words` with the list, so it must wait for earlier writes of the same words. It does not wait for
+   * other words, because a write without a response can take a minute.
    */
   async function write(kind: RunningWrite['kind'], words: { text: string }[], send: () => Promise<void>) {
+    const learner = getLearnerId()
     const keys = words.map(getWordKey)
     const earlierWrites = get().runningWrites.filter((earlier) => earlier.keys.some((key) => keys.includes(key)))
-    const request = change(Promise.allSettled(earlierWrites.map((earlier) => earlier.request)).then(send))
+    const request = change(
+      Promise.allSettled(earlierWrites.map((earlier) => earlier.request)).then(() => {
+        if (isSignedIn(learner)) return send() // otherwise, it would change the words of the next learner
+      }),
+    )
     const thisWrite = { kind, keys, request }
     set(({ runningWrites }) => ({ runningWrites: [...runningWrites, thisWrite] }))
     try {
@@ -92,6 +100,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     } catch (error) {
       const report = kind === 'add' ? captureError : captureWarning
       report(`[${kind}Vocab] Failed to ${kind} vocab`, error)
+      if (!isSignedIn(learner)) return false
       showError('error.vocab.save')
       readAt = 0
       const language = getUserActiveLanguage()?.language
@@ -105,9 +114,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
   async function insertWords(words: InsertVocabItem[], language: string, userId: string) {
     if (words.length === 0) return
     const newRows = words.map((word) => {
-      const key = getWordKey(word)
-      addedKeys.add(key)
-      const removedWord = get().removedWords.get(key)
+      const removedWord = get().removedWords.get(getWordKey(word))
       return {
         ...InsertVocabItemSchema.parse(removedWord ?? word), // without the old id, because the database sets a new one
         mastered: removedWord?.mastered ?? false,
@@ -116,11 +123,18 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
       }
     })
     const rows = await addUserVocabWithSelect(newRows)
+    const ids = idsOf(rows)
+    for (const id of ids) addedIds.add(id)
+    if (!isShown(language, userId)) return
     rows.sort((one, other) => other.id - one.id) // newest first, like the server's list
-    if (isSignedIn(userId) && isShownLanguage(language)) set(({ vocab }) => ({ vocab: [...rows, ...vocab] }))
+    // The list may already have the rows, if the learner has switched to another language and back since.
+    set(({ vocab }) => ({ vocab: [...rows, ...vocab.filter(({ id }) => !ids.includes(id))] }))
   }
 
-  const findRows = (ids: number[]) => get().vocab.filter(({ id }) => ids.includes(id))
+  async function deleteRows(ids: number[]) {
+    await removeUserVocab(ids)
+    set(({ vocab }) => ({ vocab: vocab.filter(({ id }) => !ids.includes(id)) }))
+  }
 
   return {
     isKnown: false,
@@ -132,35 +146,39 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     loadVocab: async (language) => void (await read(language)),
     addVocab: (items, language, userId) =>
       write('add', items, async () => {
-        const newWords = findNewWords(items, isShownLanguage(language) ? get().vocab : [])
+        const newWords = findNewWords(items, isShown(language, userId) ? get().vocab : [])
         await insertWords(newWords, language, userId)
-        if (!isSignedIn(userId) || !isShownLanguage(language) || Date.now() < readAt + FRESH_MS) return
-        // Another device may have deleted the words that the list still has, or saved the new ones.
+        if (!isShown(language, userId) || Date.now() < readAt + FRESH_MS) return
+        // Another device may have deleted words that are still in the list.
         if (newWords.length < items.length) {
           await insertWords(findNewWords(items, await getUserVocab(language)), language, userId)
         }
-        void read(language)
+        void read(language) // another device may also have saved the new words, see `deleteDuplicates`
       }),
-    updateVocab: (ids, changes) =>
-      write('update', findRows(ids), async () => {
-        const rows = findRows(ids).filter(({ mastered }) => mastered !== changes.mastered || readAt === 0)
-        if (rows.length === 0) return
-        await updateUserVocab(idsOf(rows), changes)
-        set(({ vocab }) => ({ vocab: vocab.map((row) => (ids.includes(row.id) ? { ...row, ...changes } : row)) }))
-      }),
-    deleteVocab: (ids) =>
-      write('delete', findRows(ids), async () => {
-        await removeUserVocab(ids)
-        set(({ vocab }) => ({ vocab: vocab.filter(({ id }) => !ids.includes(id)) }))
-      }),
+    updateVocab: (ids, changes) => {
+      const words = [...get().vocab, ...get().practiceVocab].filter(({ id }) => ids.includes(id))
+      const texts = words.map(({ text }) => text)
+      return write('update', words, async () => {
+        const rows = get().vocab.filter(({ text }) => texts.includes(text))
+        const changedIds = idsOf(rows.filter(({ mastered }) => mastered !== changes.mastered || readAt === 0))
+        if (changedIds.length === 0) return
+        await updateUserVocab(changedIds, changes)
+        set(({ vocab }) => ({
+          vocab: vocab.map((row) => (changedIds.includes(row.id) ? { ...row, ...changes } : row)),
+        }))
+      })
+    },
+    deleteVocab: (ids) => {
+      const words = get().vocab.filter(({ id }) => ids.includes(id))
+      return write('delete', words, () => deleteRows(ids))
+    },
     removeWord: (word) => {
       const key = getWordKey(word)
       return write('delete', [word], async () => {
         const rows = get().vocab.filter((row) => getWordKey(row) === key)
         if (!rows[0]) return
-        const removedWords = new Map(get().removedWords).set(key, rows[0])
-        await removeUserVocab(idsOf(rows))
-        set(({ vocab }) => ({ removedWords, vocab: vocab.filter((row) => !rows.includes(row)) }))
+        set({ removedWords: new Map(get().removedWords).set(key, rows[0]) })
+        await deleteRows(idsOf(rows))
       })
     },
     setPracticeVocab: (practiceVocab) => set({ practiceVocab }),
@@ -181,9 +199,8 @@ export function useIsSaved() {
   const savedKeys = new Set(vocab.map(getWordKey))
   return (word: { text: string }) => {
     const key = getWordKey(word)
-    const writes = runningWrites.filter(({ kind, keys }) => kind !== 'update' && keys.includes(key))
-    const latestKind = writes.at(-1)?.kind
-    return latestKind ? latestKind === 'add' : savedKeys.has(key)
+    const latestWrite = runningWrites.findLast(({ kind, keys }) => kind !== 'update' && keys.includes(key))
+    return latestWrite ? latestWrite.kind === 'add' : savedKeys.has(key)
   }
 }
 
@@ -210,7 +227,9 @@ onLanguageChange((language) => {
   void loadVocab(language)
 })
 
-const isShownLanguage = (language: string) => (getUserActiveLanguage()?.language ?? language) === language
+/** Returns whether the list has this learner's words of this language. */
+const isShown = (language: string, userId: string) =>
+  isSignedIn(userId) && (getUserActiveLanguage()?.language ?? language) === language
 
 function firstWordsFor(type: VocabPracticeType, pool: VocabItem[]) {
   return pool.slice(0, SMART_PRACTICE_SIZE_BY_MODE[type])

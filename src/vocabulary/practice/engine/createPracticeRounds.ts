@@ -104,10 +104,7 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
       mode: options.current.mode,
     })
     store.setState(({ results }) => ({ results: new Map(results).set(word.id, result) }))
-    const { vocab, updateVocab } = useUserVocabStore.getState()
-    // Find the word by its text: if the learner has removed it and saved it again, it has a new id.
-    const ids = vocab.filter(({ text }) => text === word.text).map(({ id }) => id)
-    void updateVocab(ids, { mastered: isMastered })
+    void useUserVocabStore.getState().updateVocab([word.id], { mastered: isMastered })
     triggerHaptic(isMastered ? 'medium' : 'light')
   }
 
