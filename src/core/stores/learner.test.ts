@@ -226,6 +226,26 @@ it('deletes only its own row if a word is already saved', async () => {
   await waitFor(async () => expect(await getUserVocab('Spanish')).toHaveLength(2))
 })
 
+it('lists a word once if the list is read during a language change, before the word is confirmed', async () => {
+  const learner = await signInLearner()
+  const { loadVocab, addVocab, reset } = useUserVocabStore.getState()
+  await loadVocab('Spanish')
+  const confirmation = Promise.withResolvers<void>()
+  const send = globalThis.fetch
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+    const answer = await send(...request)
+    if (request[1]?.method === 'POST') await confirmation.promise
+    return answer
+  })
+  const saved = addVocab([word('el pan')], 'Spanish', learner)
+  await waitFor(async () => expect(await getUserVocab('Spanish')).toHaveLength(1))
+  reset() // the learner changes to another language and back
+  await loadVocab('Spanish')
+  confirmation.resolve()
+  await saved
+  expect(texts()).toEqual(['el pan'])
+})
+
 it('does not remove a word of the next learner', async () => {
   const { addVocab, removeWord, loadVocab, reset } = useUserVocabStore.getState()
   const ana = await signInLearner()
