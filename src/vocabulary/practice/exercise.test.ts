@@ -84,6 +84,9 @@ it('ignores messages of the tutor about earlier prompts', () => {
   })
 
   act(() => result.current.tryAgain())
+  sendFromTutor('prompt_playback_complete')
+  sendFromTutor('transcript_token_snapshot', { tokens: ['late'] })
+  expect(result.current).toMatchObject({ phase: { type: 'initializing' }, spokenTokens: [] })
   advanceTime(600)
   expect(latestId()).not.toBe(first)
   sendFromTutor('transcript_token_snapshot', { tokens: ['late'] }, first)

@@ -49,7 +49,10 @@ export function createVocabExercise({ exercise, language, room }: Options) {
     store.setState({ spokenTokens: [] })
   }
 
-  /** Lets the tutor speak the prompt. Returns the id that the tutor's messages about this prompt will contain. */
+  /**
+   * Lets the tutor speak the prompt. Call this whenever the phase is `INITIALIZING`. Returns the id that the tutor's
+   * messages about this prompt will contain.
+   */
   function startPrompt() {
     const id = randomUUID()
     evaluationId = id
@@ -96,7 +99,9 @@ export function createVocabExercise({ exercise, language, room }: Options) {
     setPhase({ type: ExercisePhaseType.SHOWING_RESULT, result })
   }
 
+  /** Discards the answer and its result. The prompt is then spoken again. */
   function tryAgain() {
+    evaluationId = undefined
     interruptPlayback() // the tutor is about to speak
     room.muteAgentAudio(true)
     room.sendData('clear_audio')
