@@ -34,7 +34,7 @@ export function AddVocabCustom({ draft, closeModal, onBack }: AddVocabCustomProp
       <View style={styles.input}>
         {isReconnecting ? (
           <Reconnecting />
-        ) : dictation.isListening ? (
+        ) : dictation.isOn ? (
           <DictationRow isPreparing={dictation.isPreparing} onStop={dictation.stop} />
         ) : (
           <WordInput

@@ -67,29 +67,30 @@ export function useDictation(sendMessage: (message: SocketMessage) => void) {
     sendMessage({ type: 'stop_audio_transcription' })
   }
 
-  const onInterrupted = useEffectEvent(stop)
+  const stopLatest = useEffectEvent(stop)
   useEffect(() => {
     const subscription = audioEvents.addListener('onAudioInterruption', ({ type }) => {
-      if (type === 'began') onInterrupted()
+      if (type === 'began') stopLatest()
     })
     return () => subscription.remove()
   }, [])
 
-  const onLeave = useEffectEvent(endRecording)
+  // The server need not be informed when the screen unmounts: the connection closes, too.
+  const endOnUnmount = useEffectEvent(endRecording)
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
       // Only end a recording that has started: the system's permission dialog also sends the app to the background.
-      if (state === 'background' && recordingRef.current?.subscription) onLeave()
+      if (state === 'background' && recordingRef.current?.subscription) stopLatest()
     })
     return () => {
       subscription.remove()
-      onLeave()
+      endOnUnmount()
     }
   }, [])
 
   return {
-    /** Also true while the app asks for permission. */
-    isListening: phase !== 'off',
+    /** True from the press on the microphone, so also while the app asks for permission. */
+    isOn: phase !== 'off',
     isPreparing: phase === 'preparing',
     start,
     stop,

@@ -25,10 +25,10 @@ type TypingProps = {
 /** A text field with a microphone button: the learner types a word or says it. */
 export function RecordingInputPill({ isReconnecting, dictation, ...typing }: Props) {
   if (isReconnecting) return <ReconnectingRow />
-  const { isListening, start, stop } = dictation
+  const { isOn, start, stop } = dictation
   return (
-    <Animated.View style={[styles.pill, BACKGROUND_FADE, isListening ? styles.listening : styles.typing]}>
-      {isListening ? (
+    <Animated.View style={[styles.pill, BACKGROUND_FADE, isOn ? styles.listening : styles.typing]}>
+      {isOn ? (
         <FadingRow key="listening">
           <ListeningRow onStop={stop} />
         </FadingRow>
