@@ -19,8 +19,8 @@ import { useConversationContext } from '@/stage/conversation/useConversationCont
 import { BRIMO_DEFAULT_PILL_HEIGHTS, BRIMO_PILL_SETTLE_MS, CORE_MATCH_PILL_HEIGHTS } from '@/stage/tutor/pillConstants'
 import { ACCOUNT_FADE_MS, AccountStep } from './AccountStep'
 import {
+  hasReached,
   isPermissionPhase,
-  isPhaseFrom,
   type OnboardingFlowPhase,
   type OnboardingFlowVariant,
   TUTOR_POSES,
@@ -57,20 +57,26 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   // A learner may already have signed in, without having an account.
   const [needsAccountStep] = useState(() => isNewLearner && !hasGoogleSession())
 
-  const { phase, isLeaving, runAfterExit, goTo, beginRecap, advance } = useOnboardingFlow(
+  const { phase, isFadingOut, runAfterExit, goTo, beginRecap, advance } = useOnboardingFlow(
     initialPhase,
     needsAccountStep ? 'account' : 'plan',
   )
   const screen = useRef<ComponentRef<typeof View>>(null)
-  const stage = useRef<BrimoConversationHandle>(null)
+  const conversationRef = useRef<BrimoConversationHandle>(null)
   const helpSheet = useRef<BottomSheetHandle>(null)
-  const { isCancelled, leave, confirmLeave } = useCancelOnboarding({ phase, variant, screen, stage, runAfterExit })
+  const { isCancelled, leave, confirmLeave } = useCancelOnboarding({
+    phase,
+    variant,
+    screen,
+    conversationRef,
+    runAfterExit,
+  })
   const reportStep = useStepReports(phase, variant)
   const storeReview = useStoreReview(variant)
 
   function finishTalk({ applied, reason, result }: OnboardingOutcome) {
     if (isCancelled) return
-    reportStep(4, 'conversation_extraction_complete', {
+    reportStep('conversation', 'conversation_extraction_complete', {
       applied,
       reason,
       goal: result?.goal ?? null,
@@ -86,10 +92,10 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
     }
     beginRecap()
   }
-  const topic = useOnboardingTalk({
+  const stage = useOnboardingTalk({
     variant,
     active: phase === 'conversation',
-    onStage: (name) => reportStep(4, `conversation_${name}`),
+    onStage: (name) => reportStep('conversation', `conversation_${name}`),
     onDone: finishTalk,
     onFailure() {
       useToastStore.getState().showError('error.conversation.init.message')
@@ -98,7 +104,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   })
 
   function startLearning() {
-    if (isLeaving) return
+    if (isFadingOut) return
     storeReview.cancel()
     if (isNewLearner) void prewarmPlan()
     if (needsAccountStep) goTo('account', POP_FADE_MS)
@@ -106,14 +112,14 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   }
 
   function signUp(credential: GoogleCredential) {
-    if (isLeaving) return // the learner has just pressed Back
+    if (isFadingOut) return // the learner has just pressed Back
     advance('account', 'account-handoff')
     handOver({ mode: 'signup', credential })
   }
 
   const hasBackButton = isNewLearner && (phase === 'plan' || phase === 'account')
   /** The buttons stay visible when a permission question is replaced by the next phase. */
-  const areButtonsHidden = isLeaving && !isPermissionPhase(phase)
+  const areButtonsHidden = isFadingOut && !isPermissionPhase(phase)
 
   function goBack() {
     if (areButtonsHidden || phase === 'account-handoff') return
@@ -123,9 +129,9 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   }
   useBackButton(true, goBack)
 
-  const isInConversation = !isPhaseFrom(phase, 'recap-prep')
-  const isTutorInHeader = isPhaseFrom(phase, 'recap-morph')
-  const footer = useFlowFooter(phase, !isInConversation || isCancelled)
+  const isBeforeRecap = !hasReached(phase, 'recap-prep')
+  const isTutorInHeader = hasReached(phase, 'recap-morph')
+  const footer = useFlowFooter(phase, !isBeforeRecap || isCancelled)
   const backgroundColor = isTutorInHeader || isCancelled ? colors.background.subtle : colors.background.default
   const buttonColor = isTutorInHeader || isCancelled ? colors.surfaces.overlay : colors.surfaces.subtle
 
@@ -133,7 +139,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
     <Animated.View ref={screen} style={[styles.screen, COLOR_CHANGE, { backgroundColor }]}>
       {isNewLearner && <StatusBar style="dark" />}
       <BrimoConversation
-        ref={stage}
+        ref={conversationRef}
         api={conv}
         active
         interactive
@@ -151,9 +157,9 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
             />
           )
         }
-        centerStyle={{ ...PERMISSION_FADE, opacity: isLeaving ? 0 : 1 }}
+        centerStyle={{ ...PERMISSION_FADE, opacity: isFadingOut ? 0 : 1 }}
         brimoBodyStyle={isPermissionPhase(initialPhase) && BODY_ENTRANCE}
-        turnHandoffEnabled={isInConversation}
+        turnHandoffEnabled={isBeforeRecap}
         enableTranscript={phase === 'conversation'}
         isInNativeLanguage
         wordsHidden={isCancelled}
@@ -185,17 +191,21 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
         closeHidden={areButtonsHidden || hasBackButton || phase.startsWith('recap')}
         onClose={goBack}
         onBackPress={hasBackButton ? goBack : undefined}
-        helpHidden={areButtonsHidden || !isInConversation}
+        helpHidden={areButtonsHidden || !isBeforeRecap}
         onHelp={() => helpSheet.current?.present()}
         footer={phase === 'account-handoff' ? undefined : footer}
       />
       {phase === 'plan' && (
-        <PlanPreview isLeaving={isLeaving} onStart={startLearning} onSettled={storeReview.schedule} />
+        <PlanPreview isFadingOut={isFadingOut} onStart={startLearning} onSettled={storeReview.schedule} />
       )}
-      {isPhaseFrom(phase, 'account') && (
-        <AccountStep isShown={phase === 'account' && !isLeaving} isTouchable={phase === 'account'} onChosen={signUp} />
+      {hasReached(phase, 'account') && (
+        <AccountStep
+          isShown={phase === 'account' && !isFadingOut}
+          isTouchable={phase === 'account'}
+          onChosen={signUp}
+        />
       )}
-      <OnboardingHelpSheet ref={helpSheet} variant={variant} topic={isInConversation ? topic : 'done'} />
+      <OnboardingHelpSheet ref={helpSheet} variant={variant} stage={isBeforeRecap ? stage : 'done'} />
     </Animated.View>
   )
 }

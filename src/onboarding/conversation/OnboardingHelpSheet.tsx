@@ -10,16 +10,16 @@ import { OnboardingStepper, type Step } from './OnboardingStepper'
 type Props = {
   ref: RefObject<BottomSheetHandle | null>
   variant: OnboardingFlowVariant
-  /** The topic that the tutor is asking about. Null before its first question. */
-  topic: OnboardingStage | 'done' | null
+  /** What the tutor is asking about. Null before its first question. */
+  stage: OnboardingStage | 'done' | null
 }
 
 /** Explains the purpose of the conversation, and shows its progress. */
-export function OnboardingHelpSheet({ ref, variant, topic }: Props) {
+export function OnboardingHelpSheet({ ref, variant, stage }: Props) {
   const { t } = useLocalization()
   const close = () => void ref.current?.dismiss()
   const stages = STAGES[variant]
-  const activeIndex = topic === 'done' ? stages.length : Math.max(0, topic ? stages.indexOf(topic) : 0)
+  const activeIndex = getActiveIndex(stages, stage)
   const steps = stages.map(
     (name, index): Step => ({
       label: t(`onboarding.helpSheet.step.${name}`),
@@ -41,6 +41,11 @@ export function OnboardingHelpSheet({ ref, variant, topic }: Props) {
       <OnboardingStepper steps={steps} />
     </BottomSheet>
   )
+}
+
+function getActiveIndex(stages: OnboardingStage[], stage: Props['stage']) {
+  if (stage === 'done') return stages.length
+  return stage ? Math.max(0, stages.indexOf(stage)) : 0
 }
 
 function getStepStatus(index: number, activeIndex: number): Step['status'] {

@@ -18,21 +18,21 @@ const CAROUSEL_SCALE_FROM = 0.92
 
 type Props = {
   /** True while the preview fades out. */
-  isLeaving: boolean
+  isFadingOut: boolean
   onStart: () => void
   /** Called when the cards have stopped moving. */
   onSettled: () => void
 }
 
 /** A carousel with the goals that the learner has mentioned, and a button to continue. */
-export function PlanPreview({ isLeaving, onStart, onSettled }: Props) {
+export function PlanPreview({ isFadingOut, onStart, onSettled }: Props) {
   const { t } = useLocalization()
   const { bottom } = useSafeAreaInsets()
   const insights = useUserOnboardingData(({ voiceOnboardingResult }) => voiceOnboardingResult?.insights)
   // Keep the first value, because creating the account clears the insights.
   const [goals] = useState(() => buildGoals(insights, t))
-  const carouselStyle = useReveal(isLeaving, onSettled)
-  const buttonStyle = usePopIn(!isLeaving)
+  const carouselStyle = useReveal(isFadingOut, onSettled)
+  const buttonStyle = usePopIn(!isFadingOut)
   return (
     <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
       <Animated.View pointerEvents="box-none" style={[styles.body, carouselStyle]}>
@@ -40,7 +40,7 @@ export function PlanPreview({ isLeaving, onStart, onSettled }: Props) {
       </Animated.View>
       <View pointerEvents="box-none" style={[styles.footer, { paddingBottom: bottom + spacing[24] }]}>
         <Animated.View style={[tabletStyles.contentColumn, buttonStyle]}>
-          <Button size="large" disabled={isLeaving} onPress={onStart}>
+          <Button size="large" disabled={isFadingOut} onPress={onStart}>
             {t('new.onboarding.startLearning')}
           </Button>
         </Animated.View>
@@ -50,19 +50,19 @@ export function PlanPreview({ isLeaving, onStart, onSettled }: Props) {
 }
 
 /** The animation of the cards. They slide up and grow when they appear, and do the opposite when they leave. */
-function useReveal(isLeaving: boolean, onSettled: () => void) {
+function useReveal(isFadingOut: boolean, onSettled: () => void) {
   const revealProgress = useSharedValue(0)
   const settled = useEffectEvent(onSettled)
   useEffect(() => {
     const report = () => settled()
     revealProgress.set(
-      isLeaving
+      isFadingOut
         ? withTiming(0, { duration: POP_FADE_MS })
         : withSpring(1, REVEAL_SPRING, (finished) => {
             if (finished) scheduleOnRN(report)
           }),
     )
-  }, [isLeaving, revealProgress])
+  }, [isFadingOut, revealProgress])
   return useAnimatedStyle(() => {
     const visibleProgress = clamp01(revealProgress.get())
     return {

@@ -18,8 +18,9 @@ const PHASES = [
 ] as const
 export type OnboardingFlowPhase = (typeof PHASES)[number]
 
-export const isPhaseFrom = (phase: OnboardingFlowPhase, first: OnboardingFlowPhase) =>
-  PHASES.indexOf(phase) >= PHASES.indexOf(first)
+/** Returns whether `phase` is `target` or a later phase. */
+export const hasReached = (phase: OnboardingFlowPhase, target: OnboardingFlowPhase) =>
+  PHASES.indexOf(phase) >= PHASES.indexOf(target)
 
 export const isPermissionPhase = (phase: OnboardingFlowPhase) => phase === 'microphone' || phase === 'notifications'
 

@@ -12,7 +12,7 @@ jest.mock('@/platform/alert', () => ({ showAlert: jest.fn(() => mockCloseQuestio
 beforeEach(() => jest.clearAllMocks())
 
 function renderCancel(phase: OnboardingFlowPhase) {
-  const refs = { screen: { current: null }, stage: { current: null } }
+  const refs = { screen: { current: null }, conversationRef: { current: null } }
   return renderHook(() => useCancelOnboarding({ phase, variant: 'new_onboarding', ...refs, runAfterExit() {} }), {
     wrapper: fakeConversation().wrapper,
   }).result.current

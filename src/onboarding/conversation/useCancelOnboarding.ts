@@ -4,25 +4,29 @@ import type { View } from 'react-native'
 import { clearOnboardingSelections } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useLatestRef } from '@/design/useLatestRef'
+import { POP_FADE_MS } from '@/design/usePopIn'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { showAlert } from '@/platform/alert'
 import { fadeOutScreen } from '@/platform/fadeOutScreen'
 import type { BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { showIdlePose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
-import { isPermissionPhase, isPhaseFrom, type OnboardingFlowPhase, type OnboardingFlowVariant } from './flowPhases'
+import { hasReached, isPermissionPhase, type OnboardingFlowPhase, type OnboardingFlowVariant } from './flowPhases'
 import { handOver } from './handOver'
+
+/** Time for the character to fold into the shape of the pills. */
+const CHARACTER_FOLD_MS = 150
 
 type Options = {
   phase: OnboardingFlowPhase
   variant: OnboardingFlowVariant
   screen: RefObject<ComponentRef<typeof View> | null>
-  stage: RefObject<BrimoConversationHandle | null>
+  conversationRef: RefObject<BrimoConversationHandle | null>
   runAfterExit: (exitMs: number, action: () => void) => void
 }
 
 /** Lets the learner cancel the onboarding. They return to the intro or, if they were adding a language, to the home. */
-export function useCancelOnboarding({ phase, variant, screen, stage, runAfterExit }: Options) {
+export function useCancelOnboarding({ phase, variant, screen, conversationRef, runAfterExit }: Options) {
   const router = useRouter()
   const { t } = useLocalization()
   const { conv } = useConversationContext()
@@ -31,20 +35,20 @@ export function useCancelOnboarding({ phase, variant, screen, stage, runAfterExi
   const closeQuestion = useRef(() => {})
 
   /** Starts the animated change to the home. The tutor begins in its current position and shape. */
-  function cancelLanguage() {
+  function returnHome() {
     setCancelled(true)
-    const isTutorInHeader = isPhaseFrom(phase, 'recap-morph') || stage.current?.isMorphedToHeader()
+    const isTutorInHeader = hasReached(phase, 'recap-morph') || conversationRef.current?.isMorphedToHeader()
     const cancelPose = isTutorInHeader ? 'header' : 'body'
-    const cancelLayer = conv.isListening ? 'core' : 'pills'
+    const isCharacter = conv.isListening
+    const cancelLayer = isCharacter ? 'core' : 'pills'
     // The character in the handoff overlay starts in the shape of four pills, so give this one the same shape.
-    if (cancelLayer === 'core') {
+    if (isCharacter) {
       showIdlePose()
       useBrimoCoreStore.getState().setTransitioning(true)
     }
     useOnboardingHomeHandoffStore.getState().prewarm(cancelPose, cancelLayer)
-    runAfterExit(cancelLayer === 'core' ? 150 : 240, () =>
-      handOver({ mode: 'new-language-cancel', cancelPose, cancelLayer }),
-    )
+    const exitMs = isCharacter ? CHARACTER_FOLD_MS : POP_FADE_MS
+    runAfterExit(exitMs, () => handOver({ mode: 'new-language-cancel', cancelPose, cancelLayer }))
   }
 
   /** Only the first call has an effect: the talk can fail while the learner is asked whether to leave it. */
@@ -52,7 +56,7 @@ export function useCancelOnboarding({ phase, variant, screen, stage, runAfterExi
     if (hasLeft.current) return
     hasLeft.current = true
     closeQuestion.current()
-    if (variant === 'new_language') return cancelLanguage()
+    if (variant === 'new_language') return returnHome()
     void clearOnboardingSelections()
     showIdlePose() // the screen below shows the same character
     fadeOutScreen(screen)

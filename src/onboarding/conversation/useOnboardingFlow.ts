@@ -11,13 +11,13 @@ export const RECAP_PREP_MS = 250
 export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, lastPhase: 'plan' | 'account') {
   const [phase, setPhase] = useState(initialPhase)
   /** True while the content of the current phase fades out. */
-  const [isLeaving, setLeaving] = useState(false)
+  const [isFadingOut, setFadingOut] = useState(false)
   const timers = useTimers()
-  const { closeImmediate } = useTranscriptMorph()
+  const { closeImmediate: closeTranscript } = useTranscriptMorph()
 
   /** Runs `action` when the current content has faded out. Replaces an action that is still waiting. */
   function runAfterExit(exitMs: number, action: () => void) {
-    setLeaving(true)
+    setFadingOut(true)
     timers.clear()
     timers.after(exitMs, action)
   }
@@ -25,13 +25,14 @@ export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, lastPhase: 
   function goTo(next: OnboardingFlowPhase, exitMs: number) {
     runAfterExit(exitMs, () => {
       setPhase(next)
-      setLeaving(false)
+      setFadingOut(false)
     })
   }
 
   /** Starts the summary after the conversation. */
   function beginRecap() {
     timers.clear()
+    // A listening tutor is already shown as the character, so there are no pills that must change their shape.
     const isCharacter = useBrimoCoreStore.getState().listening
     if (isCharacter) return setPhase('recap')
     setPhase('recap-prep')
@@ -48,7 +49,7 @@ export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, lastPhase: 
     setPhase((current) => (current === from ? to : current))
   }
 
-  useEffect(closeImmediate, [])
+  useEffect(closeTranscript, [])
 
   // Render the handoff overlay in advance, but invisibly, so that it can appear within one frame.
   const isLastStep = phase === lastPhase
@@ -63,5 +64,5 @@ export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, lastPhase: 
     [],
   )
 
-  return { phase, isLeaving, runAfterExit, goTo, beginRecap, advance }
+  return { phase, isFadingOut, runAfterExit, goTo, beginRecap, advance }
 }

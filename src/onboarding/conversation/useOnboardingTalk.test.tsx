@@ -25,13 +25,18 @@ it.each([
   ['fails without any answers', false],
 ])('%s if the tutor leaves in the middle of a sentence', async (_, knowsEnough) => {
   useUserOnboardingData.setState({ selectedLanguage: 'French' })
-  const { events, wrapper } = fakeConversation({ status: 'AI_RESPONDING' })
+  const { conv, events, wrapper } = fakeConversation({ status: 'AI_RESPONDING' })
   const [onDone, onFailure] = [jest.fn(), jest.fn()]
-  const options = { variant: 'new_onboarding' as const, active: true, onStage() {}, onDone, onFailure }
-  renderHook(() => useOnboardingTalk(options), { wrapper })
+  const options = { variant: 'new_onboarding' as const, onStage() {}, onDone, onFailure }
+  const { rerender } = renderHook((active: boolean) => useOnboardingTalk({ ...options, active }), {
+    initialProps: true,
+    wrapper,
+  })
   await act(async () => {
     if (knowsEnough) events.onDataMessage('router_done', { mode: 'onboarding', reason: 'complete', applied: false })
     events.onDataMessage('conversation_ended', undefined)
   })
+  Object.assign(conv, { status: 'LISTENING' }) // the tutor is silent now
+  rerender(false)
   expect([onDone.mock.calls.length, onFailure.mock.calls.length]).toEqual(knowsEnough ? [1, 0] : [0, 1])
 })

@@ -31,7 +31,7 @@ type Options = {
   onFailure: () => void
 }
 
-/** Runs the conversation in which the tutor gets to know the learner. Returns the topic that it has reached. */
+/** Runs the conversation in which the tutor gets to know the learner. Returns the stage that it has reached. */
 export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure }: Options) {
   const { conv, registerDataMessageHandler } = useConversationContext()
   const { nativeLanguage } = useLocalization()
@@ -74,11 +74,14 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
   const runWhenTutorIsSilent = useDeferUntil(
     conv.status === 'LISTENING' || conv.status === 'RECONNECTING' || conv.status === 'CONNECT_FAILED',
   )
-  const latestOnDone = useLatestRef(onDone)
+  const latest = useLatestRef({ active, onDone })
   const outcome = useRef<OnboardingOutcome>(undefined)
   function finish(result: OnboardingOutcome) {
     outcome.current = result
-    runWhenTutorIsSilent(() => latestOnDone.current(result))
+    runWhenTutorIsSilent(() => {
+      // If the tutor has left before, `conversation_ended` has already called `onDone`.
+      if (latest.current.active) latest.current.onDone(result)
+    })
   }
   const handleMessage = useEffectEvent((type: string, data: unknown) => {
     if (type === 'conversation_ended') {

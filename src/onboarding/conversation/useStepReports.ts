@@ -6,15 +6,15 @@ import { type OnboardingFlowPhase, type OnboardingFlowVariant, REPORTED_STEPS } 
 export function useStepReports(phase: OnboardingFlowPhase, source: OnboardingFlowVariant) {
   const [report] = useState(() => {
     const reported = new Set<string>()
-    return (step: number, step_name: string, details?: AnalyticsProperties) => {
+    return (reportedPhase: OnboardingFlowPhase, step_name: string, details?: AnalyticsProperties) => {
+      const { step } = REPORTED_STEPS[reportedPhase]
       if (reported.has(step_name)) return
       reported.add(step_name)
       analytics.capture('user_onboarding_step_viewed', { step, step_name, source, ...details })
     }
   })
   useEffect(() => {
-    const { step, step_name } = REPORTED_STEPS[phase]
-    report(step, step_name)
+    report(phase, REPORTED_STEPS[phase].step_name)
   }, [phase, report])
   return report
 }

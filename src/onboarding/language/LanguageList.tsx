@@ -10,7 +10,7 @@ import { grid, spacing } from '@/design/tokens'
 import { CONTENT_WIDTH } from './contentWidth'
 
 /** Space above the first row. */
-const TOP = 56
+const PADDING_TOP = 56
 
 type Props = { selected: string | null; onSelect: (language: string) => void }
 
@@ -19,14 +19,15 @@ export function LanguageList({ selected, onSelect }: Props) {
   const { bottom } = useSafeAreaInsets()
   const buttonSpace = spacing[120] + bottom
   const list = useRef<ComponentRef<typeof ScrollView>>(null)
-  const viewport = useRef({ top: 0, height: 0 })
+  const viewport = useRef({ scrollOffset: 0, height: 0 })
   const rowBottoms = useRef(new Map<string, number>())
 
   /** Selects a language. Scrolls if the "Continue" button would cover its row. */
   function selectLanguage(language: string) {
     onSelect(language)
-    const top = (rowBottoms.current.get(language) ?? 0) + buttonSpace - viewport.current.height
-    if (top > viewport.current.top) list.current?.scrollTo({ y: top })
+    const rowBottom = rowBottoms.current.get(language) ?? 0
+    const neededOffset = rowBottom + buttonSpace - viewport.current.height
+    if (neededOffset > viewport.current.scrollOffset) list.current?.scrollTo({ y: neededOffset })
   }
 
   return (
@@ -39,7 +40,7 @@ export function LanguageList({ selected, onSelect }: Props) {
           viewport.current.height = nativeEvent.layout.height
         }}
         onScroll={({ nativeEvent }) => {
-          viewport.current.top = nativeEvent.contentOffset.y
+          viewport.current.scrollOffset = nativeEvent.contentOffset.y
         }}
         scrollEventThrottle={16}
       >
@@ -49,7 +50,9 @@ export function LanguageList({ selected, onSelect }: Props) {
               key={id}
               role="listitem"
               entering={rowEntrance(index)}
-              onLayout={({ nativeEvent: { layout } }) => rowBottoms.current.set(name, TOP + layout.y + layout.height)}
+              onLayout={({ nativeEvent: { layout } }) =>
+                rowBottoms.current.set(name, PADDING_TOP + layout.y + layout.height)
+              }
             >
               <LanguageListItem
                 selected={name === selected}
@@ -75,7 +78,7 @@ const rowEntrance = (index: number) =>
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { paddingTop: TOP, paddingHorizontal: grid.margin },
+  content: { paddingTop: PADDING_TOP, paddingHorizontal: grid.margin },
   column: { width: '100%', maxWidth: CONTENT_WIDTH, alignSelf: 'center', gap: LANGUAGE_LIST_GAP },
   fade: { position: 'absolute', top: 0, left: 0, right: 0, height: 48, pointerEvents: 'none' },
 })

@@ -39,22 +39,24 @@ export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
   const [characterReady, setCharacterReady] = useState(false)
   const [hasArrived, setArrived] = useState(false)
   const [isReturning, setReturning] = useState(false)
-  const hasStartedRef = useRef(false)
-  const setTransitioning = useBrimoCoreStore((store) => store.setTransitioning)
+  /** False after the start and after the press on Back, which can come first. */
+  const canStartRef = useRef(true)
+  /** Folds the character into the shape of the pills. */
+  const setFoldedIntoPills = useBrimoCoreStore((store) => store.setTransitioning)
 
   const start = useEffectEvent(() => {
-    if (hasStartedRef.current) return
-    hasStartedRef.current = true
+    if (!canStartRef.current) return
+    canStartRef.current = false
     progress.set(withSpring(1, MORPH_SPRING))
   })
   useEffect(() => {
-    setTransitioning(true)
+    setFoldedIntoPills(true)
     const timer = setTimeout(() => start(), MAX_WAIT_MS)
     return () => {
       clearTimeout(timer)
-      setTransitioning(false)
+      setFoldedIntoPills(false)
     }
-  }, [setTransitioning])
+  }, [setFoldedIntoPills])
   useEffect(() => {
     if (characterReady) start()
   }, [characterReady])
@@ -74,14 +76,14 @@ export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
   )
   const isAwake = hasArrived && characterReady && !isReturning
   useEffect(() => {
-    if (isAwake) setTransitioning(false)
-  }, [isAwake, setTransitioning])
+    if (isAwake) setFoldedIntoPills(false)
+  }, [isAwake, setFoldedIntoPills])
 
   function goBack() {
     if (isReturning) return
-    hasStartedRef.current = true
+    canStartRef.current = false
     setReturning(true)
-    setTransitioning(true)
+    setFoldedIntoPills(true)
     // Stop the movement. If the pills arrived now, they would start the entrance of the content and interrupt its
     // exit.
     cancelAnimation(progress)

@@ -30,7 +30,8 @@ type Props = {
 }
 
 /**
- * Its background looks like the first frame of the animation, so that nothing changes when the animation has loaded.
+ * Plays the splash animation with its captions. The screen's background looks like the first frame of the animation, so
+ * that nothing changes when the animation has loaded.
  */
 export function SplashScreenAnimation({ captions, onComplete }: Props) {
   /** Index in `captions`. -1: none is visible yet. */
