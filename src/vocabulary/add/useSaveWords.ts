@@ -29,8 +29,8 @@ export function useSaveWords(
     analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source })
     const isSaved = await useUserVocabStore.getState().addVocab(words, language, user.id)
     if (isSaved) triggerHapticNotification('success')
-    // Keep the button disabled while the sheet closes.
-    if (!isSaved || !finishSaving(words)) setSaving(false)
+    const isClosing = isSaved && finishSaving(words)
+    if (!isClosing) setSaving(false) // while the sheet closes, the button stays disabled
   })
   return { save, count: words.length, disabled: words.length === 0 || isSaving }
 }

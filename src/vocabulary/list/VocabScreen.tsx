@@ -28,7 +28,7 @@ const FADE_HEIGHT = 182
 export function VocabScreen() {
   const { t } = useLocalization()
   const router = useRouter()
-  const { vocab, isKnown, deleteVocab, updateVocab } = useUserVocabStore()
+  const { vocab, isKnown: areWordsLoaded, deleteVocab, updateVocab } = useUserVocabStore()
   const language = useUserActiveLanguage()?.language ?? null
   const usage = useWeeklyUsage(vocab.length)
   const [tab, setTab] = useState<VocabTab>('learning')
@@ -82,13 +82,13 @@ export function VocabScreen() {
         words={words[tab]}
         language={language}
         selection={selection}
-        header={isKnown ? header : <VocabSkeleton />}
-        empty={isKnown ? <NoWords tab={tab} hasWords={vocab.length > 0} /> : undefined}
+        header={areWordsLoaded ? header : <VocabSkeleton />}
+        empty={areWordsLoaded ? <NoWords tab={tab} hasWords={vocab.length > 0} /> : undefined}
       />
       <BottomFadeAction fadeHeight={FADE_HEIGHT}>
         <PracticeButton
-          disabled={!isKnown}
-          hasWords={!isKnown || vocab.length > 0}
+          disabled={!areWordsLoaded}
+          hasWords={!areWordsLoaded || vocab.length > 0}
           selected={selection.ids && words[tab].filter(({ id }) => selectedIds.includes(id))}
           onAdd={openAddSheet}
         />

@@ -5,7 +5,7 @@ import { SMART_PRACTICE_POOL_SIZE } from '@/core/stores/useUserVocabStore'
 /** The state of the selection mode. `ids` has the selected words of the list, or is null outside selection mode. */
 export function useWordSelection(words: VocabItem[]) {
   const [selectedIds, setSelectedIds] = useState<number[] | null>(null)
-  /** A selected word leaves the list, for example, when another device deletes it or marks it as mastered. */
+  /** Drops words that are no longer in the list, for example because another device has deleted them. */
   const keepListed = (ids: number[]) => ids.filter((selected) => words.some(({ id }) => id === selected))
   const ids = selectedIds && keepListed(selectedIds)
   return {

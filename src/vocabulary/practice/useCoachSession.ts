@@ -32,6 +32,7 @@ export function useCoachSession(room: VoiceRoomClient, { ttsCache, isOver, onMic
   const { connect, disconnect, onData, onTextStream, connectionState, disconnectReason, isInterrupted } = room
   const isInBackground = useSyncExternalStore(subscribeToAppState, isAppInBackground)
   const [sessionReady, setSessionReady] = useState(false)
+  /** One for the first room. When a coach has been ready, a lost room is worth `REJOIN_ATTEMPTS`. */
   const attemptsLeft = useRef(1)
   /** True when the practice has closed or can't go on. */
   const hasEnded = useRef(false)

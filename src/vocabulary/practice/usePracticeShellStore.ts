@@ -65,6 +65,7 @@ export const usePracticeShellStore = create<PracticeShellState>()((set, get) => 
     phase: 'closed',
     open: () => {
       const { phase } = get()
+      if (phase === 'opening' || phase === 'open') return
       if (phase === 'closing') {
         if (canContinue()) {
           afterClosing = undefined
@@ -73,15 +74,15 @@ export const usePracticeShellStore = create<PracticeShellState>()((set, get) => 
         // The practice is over, and a callback is waiting for it to close. Let that run first.
         if (afterClosing) return
         usePracticeSessionStore.getState().resetSession()
-      } else if (phase !== 'closed') return
+      }
       animateTo('opening', 1)
       timer = setTimeout(() => set({ phase: 'open' }), OPENING_MS)
     },
     close: (then) => {
-      afterClosing = then ?? afterClosing
       const { phase } = get()
-      if (phase === 'closing' || phase === 'closed') return
-      animateTo('closing', 0)
+      if (phase === 'closed') return
+      afterClosing = then ?? afterClosing
+      if (phase !== 'closing') animateTo('closing', 0)
     },
   }
 })

@@ -55,9 +55,10 @@ function describePractice({ store, start, ...actions }: PracticeRounds, state: P
     ...actions,
     ...state,
     totalRounds,
-    /** Ids of words in the whole practice. The fields below have those of the current round only. */
+    /** Ids of the words that the learner has rated, in all rounds. */
     mastered,
     stillLearning,
+    /** Ids of the words that the learner has rated in the current round. */
     currentRoundMastered: mastered.filter((id) => roundIds.has(id)),
     currentRoundStillLearning: stillLearning.filter((id) => roundIds.has(id)),
   }

@@ -31,7 +31,10 @@ export function CardNote({ children, color = colors.content.secondary }: { child
   )
 }
 
-const VARIANTS = ['headingXl', 'headingL', 'headingM', 'headingXs', 'bodyLabelM', 'bodyLabelS'] as const
+/** The text sizes to choose from, largest first. Longer texts start with a smaller size. */
+const VARIANTS_FOR_LONG_TEXT = ['headingM', 'headingXs', 'bodyLabelM', 'bodyLabelS'] as const
+const VARIANTS_FOR_MEDIUM_TEXT = ['headingL', ...VARIANTS_FOR_LONG_TEXT] as const
+const VARIANTS_FOR_SHORT_TEXT = ['headingXl', ...VARIANTS_FOR_MEDIUM_TEXT] as const
 
 /**
  * Returns a function that chooses the size of a card's text. Long texts are smaller, so that they don't overlap the
@@ -41,19 +44,20 @@ export function useCardTextVariant() {
   const { width, height } = useWindowDimensions()
   const isLow = useIsLowWindow()
   const textScale = useTextScale()
-  // On tablets, the window's height limits the width of the card.
+  // Estimates are enough to choose a text size. `practiceLayout` calculates the exact size of a card. On tablets, the
+  // window's height limits the width of the card.
   const cardWidth = Math.min(width - 88, 0.55 * height)
   const textWidth = cardWidth - 2 * spacing[isLow ? 16 : 40]
+  const textHeight = 0.57 * height - 198
   return (text: string, reservedWidth = 0) => {
-    const textArea = { width: textWidth - reservedWidth, height: 0.57 * height - 198 }
-    const [largest, ...smaller] = VARIANTS.slice(getLargestVariantIndex(text))
-    return fittingVariant(text, textArea, [largest!, ...smaller], textScale)
+    const textArea = { width: textWidth - reservedWidth, height: textHeight }
+    return fittingVariant(text, textArea, getVariants(text), textScale)
   }
 }
 
-function getLargestVariantIndex({ length }: string) {
-  if (length > 100) return 2
-  return length > 60 ? 1 : 0
+function getVariants({ length }: string) {
+  if (length > 100) return VARIANTS_FOR_LONG_TEXT
+  return length > 60 ? VARIANTS_FOR_MEDIUM_TEXT : VARIANTS_FOR_SHORT_TEXT
 }
 
 const styles = StyleSheet.create({

@@ -42,12 +42,14 @@ export function ExerciseCard({ exercise }: { exercise: VocabExercise }) {
   }
 
   const answers = blanks ? answersById(blanks) : {}
+  const isCorrect = isGraded && phase.result === ExerciseResultType.CORRECT
+  const resultColor = isCorrect ? 'highlight' : 'base'
   const wordProps = {
     language,
     baseColor: colors.content.primary,
     highlightColor: primitive.brand.blue,
-    highlightedTokens: prompt ? [] : spokenTokens,
-    forceAll: isGraded ? (phase.result === ExerciseResultType.CORRECT ? 'highlight' : 'base') : undefined,
+    highlightedTokens: spokenTokens,
+    forceAll: isGraded ? resultColor : undefined,
     onWordPress: isGraded ? onWordPress : undefined,
   } as const
   return (

@@ -47,10 +47,10 @@ export function FlipCard({ index, cardHeight, deck, children }: Props) {
   )
 }
 
-function ResultFaces({ deck: { dragY, isUnrated } }: { deck: CardDeck }) {
+function ResultFaces({ deck: { dragY, showsResult } }: { deck: CardDeck }) {
   const { t } = useLocalization()
-  const masteredStyle = useAnimatedStyle(() => ({ opacity: isUnrated.get() ? 0 : resultOpacity(dragY.get(), -1) }))
-  const learningStyle = useAnimatedStyle(() => ({ opacity: isUnrated.get() ? 0 : resultOpacity(dragY.get(), 1) }))
+  const masteredStyle = useAnimatedStyle(() => ({ opacity: showsResult.get() ? resultOpacity(dragY.get(), -1) : 0 }))
+  const learningStyle = useAnimatedStyle(() => ({ opacity: showsResult.get() ? resultOpacity(dragY.get(), 1) : 0 }))
   return (
     <>
       <Animated.View aria-hidden style={[styles.result, masteredStyle]}>

@@ -19,9 +19,9 @@ const RESULTS = { up: 'mastered', down: 'stillLearning' } as const
 
 export type FlipCardCarouselHandle = {
   /** Rates the front card and removes it, as a swipe would: "up" means mastered, "down" means still learning. */
-  flip: (direction: Direction) => void
+  rateCard: (direction: Direction) => void
   /** Removes the front card without rating it. */
-  advance: (direction: Direction) => void
+  dismissCard: (direction: Direction) => void
 }
 
 type Props = {
@@ -39,12 +39,13 @@ export function FlipCardCarousel({ ref, exercises, cardHeight, swipeEnabled, onA
   const reportResult = (index: number, direction: Direction) => onAdvance?.(exercises[index]?.vocab, RESULTS[direction])
   const deck = useCardDeck({ count: exercises.length, swipeEnabled, onSwipe: reportResult })
   useImperativeHandle(ref, () => ({
-    flip(direction) {
-      const index = deck.removeFrontCard(direction, { isUnrated: false })
+    rateCard(direction) {
+      const index = deck.removeFrontCard(direction, { showsResult: true })
       if (index !== undefined) reportResult(index, direction)
     },
-    advance(direction) {
-      if (deck.removeFrontCard(direction, { isUnrated: true }) !== undefined) onAdvance?.()
+    dismissCard(direction) {
+      const index = deck.removeFrontCard(direction, { showsResult: false })
+      if (index !== undefined) onAdvance?.()
     },
   }))
 

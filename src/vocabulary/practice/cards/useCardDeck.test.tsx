@@ -19,8 +19,8 @@ it('reports the card that was swiped, not the next one, with reduced motion', as
   expect(onSwipe).toHaveBeenLastCalledWith(0, 'up')
   expect(result.current.frontIndex).toBe(1)
 
-  await act(async () => expect(result.current.removeFrontCard('down', { isUnrated: false })).toBe(1))
+  await act(async () => expect(result.current.removeFrontCard('down', { showsResult: true })).toBe(1))
   await act(swipeUp)
   expect(onSwipe).toHaveBeenLastCalledWith(2, 'up')
-  expect(result.current.removeFrontCard('up', { isUnrated: false })).toBeUndefined()
+  expect(result.current.removeFrontCard('up', { showsResult: true })).toBeUndefined()
 })

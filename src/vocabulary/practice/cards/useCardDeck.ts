@@ -42,8 +42,8 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
   const sharedFrontIndex = useSharedValue(0)
   const dragY = useSharedValue(0)
   const isLeaving = useSharedValue(false)
-  /** True while a card leaves without being rated. Such a card shows no result. */
-  const isUnrated = useSharedValue(false)
+  /** Whether the front card shows its rating while it moves. False while a card leaves without being rated. */
+  const showsResult = useSharedValue(true)
   /** The gesture's `translationY` when the finger began to move the front card. */
   const dragStartY = useSharedValue(0)
 
@@ -67,7 +67,7 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
         // Change all three in the same frame: the second card is now exactly where the front card was.
         sharedFrontIndex.set(sharedFrontIndex.get() + 1)
         dragY.set(0)
-        isUnrated.set(false)
+        showsResult.set(true)
         scheduleOnRN(setFrontIndex, sharedFrontIndex.get())
       }),
     )
@@ -90,7 +90,8 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
         dragY.set(withTiming(0, { duration: SNAP_BACK_MS, easing: EASE_IN_OUT }))
         return
       }
-      scheduleOnRN(onSwipe, startLeaving(direction, EASE_OUT), direction)
+      const index = startLeaving(direction, EASE_OUT)
+      scheduleOnRN(onSwipe, index, direction)
     },
   })
 
@@ -99,14 +100,14 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
     frontIndex,
     sharedFrontIndex,
     dragY,
-    isUnrated,
+    showsResult,
     /**
      * Removes the front card and returns its index. Returns undefined if there is no card, or if one is still
      * leaving.
      */
-    removeFrontCard(direction: Direction, options: { isUnrated: boolean }) {
+    removeFrontCard(direction: Direction, options: { showsResult: boolean }) {
       if (!canMove()) return undefined
-      isUnrated.set(options.isUnrated)
+      showsResult.set(options.showsResult)
       return startLeaving(direction)
     },
   }

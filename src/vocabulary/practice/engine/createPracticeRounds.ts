@@ -149,12 +149,13 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
     const previous = currentRoundExercises?.[currentIndex - 1]
     if (!previous) return
     const { id } = previous.vocab
-    const result = results.get(id)
+    const wasStillLearning = results.get(id) === 'stillLearning'
+    const wasMastered = results.get(id) === 'mastered'
     store.setState({
       currentIndex: currentIndex - 1,
       results: new Map([...results].filter(([other]) => other !== id)),
     })
-    options.current.onGoBack?.(result === 'stillLearning', result === 'mastered')
+    options.current.onGoBack?.(wasStillLearning, wasMastered)
   }
 
   return { store, start, nextExercise, nextRound, restartRound, restartSession, focusOnStillLearning, goBack }

@@ -38,15 +38,24 @@ function useArchContent(): ArchContent {
   const language = useUserActiveLanguage()?.language
   const { exerciseContext, controller } = usePracticeSessionStore()
   const phase = exerciseContext?.phase
-  const isGivingUpOffered = useDelayedValue(phase, GIVE_UP_AFTER_MS, { first: undefined }) === phase
+  const delayedPhase = useDelayedValue(phase, GIVE_UP_AFTER_MS, { first: undefined })
+  const isGivingUpOffered = delayedPhase === phase
 
-  const [hasSpoken, setHasSpoken] = useState(false)
-  if (phase?.type === ExercisePhaseType.PROMPT_PLAYING && !hasSpoken) setHasSpoken(true)
+  const [hasTutorSpoken, setTutorSpoken] = useState(false)
+  if (phase?.type === ExercisePhaseType.PROMPT_PLAYING && !hasTutorSpoken) setTutorSpoken(true)
   const isRoomLost = exerciseContext !== null && exerciseContext.livekit.connectionState !== 'connected'
 
   if (controller && isRoundOver(controller)) return { kind: 'empty' }
-  const isSpeak = exerciseContext?.exercise.type === 'speak'
-  return archContent({ phase, isSpeak, language, isGivingUpOffered, hasSpoken: hasSpoken && !isRoomLost }, t)
+  return archContent(
+    {
+      phase,
+      isSpeakExercise: exerciseContext?.exercise.type === 'speak',
+      language,
+      isGivingUpOffered,
+      isTutorConnected: hasTutorSpoken && !isRoomLost,
+    },
+    t,
+  )
 }
 
 function ArchContentView({ content, deck }: { content: ArchContent; deck: DeckRef }) {
@@ -69,14 +78,14 @@ function ArchContentView({ content, deck }: { content: ArchContent; deck: DeckRe
           <ArchButton
             label={t('new.practice.continue')}
             iconAfter="chevronRight"
-            onPress={() => deck.current?.advance('up')}
+            onPress={() => deck.current?.dismissCard('up')}
           />
         </ResultActions>
       )
     case 'actions':
       return (
         <ResultActions>
-          <ArchButton label={t('new.practice.skip')} isSecondary onPress={() => deck.current?.advance('down')} />
+          <ArchButton label={t('new.practice.skip')} isSecondary onPress={() => deck.current?.dismissCard('down')} />
           <Divider />
           <ArchButton label={t('new.practice.tryAgain')} onPress={exerciseContext?.tryAgain} />
         </ResultActions>
@@ -84,9 +93,13 @@ function ArchContentView({ content, deck }: { content: ArchContent; deck: DeckRe
     case 'classify':
       return (
         <ResultActions>
-          <ArchButton label={t('new.practice.learning')} icon="refresh" onPress={() => deck.current?.flip('down')} />
+          <ArchButton
+            label={t('new.practice.learning')}
+            icon="refresh"
+            onPress={() => deck.current?.rateCard('down')}
+          />
           <Divider />
-          <ArchButton label={t('new.practice.mastered')} icon="check" onPress={() => deck.current?.flip('up')} />
+          <ArchButton label={t('new.practice.mastered')} icon="check" onPress={() => deck.current?.rateCard('up')} />
         </ResultActions>
       )
   }

@@ -55,7 +55,8 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
 
   const isCoach = mode === VOCAB_PRACTICE_TYPES.PRACTICE
   const isOver = controller !== null && isRoundOver(controller)
-  const isComplete = isOver && !controller.loading
+  const isReporting = isOver && controller.loading
+  const isComplete = isOver && !isReporting
   const coachProgress = useSwitchProgress(isCoach, MODE_SLIDE)
   const contentOpacity = useSwitchProgress(!isComplete, COMPLETION_FADE)
   const archHeight = useListeningArchHeight()
@@ -106,17 +107,18 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
         deckOpacity={contentOpacity}
         isTouchable={areCardsTouchable && !isComplete}
       />
-      {isOver && controller.loading && (
-        <Animated.View entering={FadeIn.delay(LOADER_DELAY_MS)} style={styles.reporting}>
+      {isReporting && (
+        <Animated.View entering={FadeIn.delay(LOADER_DELAY_MS)} style={styles.loader}>
           <CircularLoader size={40} strokeWidth={4} color={colors.content.inverse} />
         </Animated.View>
       )}
+      {/* `ShellMorphCanvas` draws the header. The next two buttons are invisible touch areas above it. */}
       {isHeaderTouchable && !isComplete && (
         <GesturePressable
           aria-label={t('new.practice.types.title')}
           hitSlop={spacing[8]}
           onPress={() => modeSheet.current?.present()}
-          style={[styles.modes, { top: headerTop + HEADER_HEIGHT + spacing[8] }]}
+          style={[styles.modesTouchArea, { top: headerTop + HEADER_HEIGHT + spacing[8] }]}
         />
       )}
       {/* This button stays while the practice closes, so that further taps don't reach the home below. */}
@@ -128,7 +130,7 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
           // When the button is disabled, the keyboard focus returns to the home.
           disabled={phase === 'closing'}
           onPress={() => close()}
-          style={[styles.close, { top: headerTop }]}
+          style={[styles.closeTouchArea, { top: headerTop }]}
         />
       )}
       <PracticeModeSheet ref={modeSheet} />
@@ -140,14 +142,14 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
 const styles = StyleSheet.create({
   practice: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   bottom: { position: 'absolute', bottom: 0, width: '100%' },
-  reporting: {
+  loader: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  modes: { position: 'absolute', width: '100%', height: 20 },
-  close: {
+  modesTouchArea: { position: 'absolute', width: '100%', height: 20 },
+  closeTouchArea: {
     pointerEvents: 'auto',
     position: 'absolute',
     right: spacing[24],

@@ -21,7 +21,7 @@ export function ReviewButtons({ deck, hidden }: Props) {
       size="large"
       variant="blue500"
       icon={<Icon name={icon} size={20} color={colors.content.inverse} />}
-      onPress={() => deck.current?.flip(direction)}
+      onPress={() => deck.current?.rateCard(direction)}
       containerStyle={styles.button}
       style={[styles.surface, isNarrow && styles.narrowSurface]}
     >

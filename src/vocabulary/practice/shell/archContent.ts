@@ -9,16 +9,16 @@ type ArchState = {
   /** Undefined before the first exercise. */
   phase: ExercisePhase | undefined
   /** True if the learner answers in their own words. */
-  isSpeak: boolean
+  isSpeakExercise: boolean
   language: string | undefined
   /** True if the phase has lasted long enough to offer "Don't know". */
   isGivingUpOffered: boolean
-  /** True once the tutor has spoken in this practice. */
-  hasSpoken: boolean
+  /** True if the tutor has spoken in this practice and the voice room is still connected. */
+  isTutorConnected: boolean
 }
 
 export function archContent(
-  { phase, isSpeak, language, isGivingUpOffered, hasSpoken }: ArchState,
+  { phase, isSpeakExercise, language, isGivingUpOffered, isTutorConnected }: ArchState,
   t: Translate,
 ): ArchContent {
   switch (phase?.type) {
@@ -26,13 +26,13 @@ export function archContent(
       return { kind: 'text', text: t('new.practice.brimoSpeaking') }
     case ExercisePhaseType.USER_RESPONDING:
       if (isGivingUpOffered) return { kind: 'dontKnow' }
-      if (!isSpeak) return { kind: 'text', text: t('new.conversation.listening') }
+      if (!isSpeakExercise) return { kind: 'text', text: t('new.conversation.listening') }
       return { kind: 'text', text: language ? `Respond in ${language}` : 'Respond' }
     case ExercisePhaseType.SHOWING_RESULT:
-      if (isSpeak) return { kind: 'classify' }
+      if (isSpeakExercise) return { kind: 'classify' }
       return { kind: phase.result === ExerciseResultType.CORRECT ? 'continue' : 'actions' }
     default:
-      return { kind: 'text', text: t(hasSpoken ? 'new.practice.brimoSpeaking' : 'speak.connection.connecting') }
+      return { kind: 'text', text: t(isTutorConnected ? 'new.practice.brimoSpeaking' : 'speak.connection.connecting') }
   }
 }
 

@@ -31,14 +31,15 @@ export function practiceLayout({ width, height, insets }: Window, compactCardTop
   const cardHeight = Math.min((width - 2 * CARD_MARGIN) * CARD_RATIO, availableHeight - PEEK_OFFSET)
   const cardWidth = cardHeight / CARD_RATIO
   const scale = Math.min(1, (MAX_CARD_HEIGHT_RATIO * height) / cardHeight)
-  // The deck is higher than a card by `PEEK_OFFSET`.
   const freeHeight = availableHeight - cardHeight * scale
+  const centeredOffset = freeHeight / 2
+  const maxOffset = freeHeight - PEEK_OFFSET // the deck is higher than a card by `PEEK_OFFSET`
   return {
     cardWidth,
     cardHeight,
     open: {
       x: (width - cardWidth * scale) / 2,
-      y: top + Math.max(0, Math.min(freeHeight / 2, freeHeight - PEEK_OFFSET)),
+      y: top + Math.max(0, Math.min(centeredOffset, maxOffset)),
       scaleX: scale,
       scaleY: scale,
     },

@@ -40,17 +40,24 @@ const graded = (result: string): ExercisePhase => ({ type: 'showing_result', res
 it.each<[Partial<Parameters<typeof archContent>[0]>, string]>([
   [{}, 'text:speak.connection.connecting'],
   // Between two exercises, and before a second try, the tutor is about to speak.
-  [{ phase: { type: 'initializing' }, hasSpoken: true }, 'text:new.practice.brimoSpeaking'],
+  [{ phase: { type: 'initializing' }, isTutorConnected: true }, 'text:new.practice.brimoSpeaking'],
   [{ phase: RESPONDING }, 'text:new.conversation.listening'],
-  [{ phase: RESPONDING, isSpeak: true }, 'text:Respond in Spanish'],
-  [{ phase: RESPONDING, isSpeak: true, language: undefined }, 'text:Respond'],
+  [{ phase: RESPONDING, isSpeakExercise: true }, 'text:Respond in Spanish'],
+  [{ phase: RESPONDING, isSpeakExercise: true, language: undefined }, 'text:Respond'],
   [{ phase: RESPONDING, isGivingUpOffered: true }, 'dontKnow'],
   [{ phase: graded('correct') }, 'continue'],
   [{ phase: graded('incorrect') }, 'actions'],
-  [{ phase: graded('correct'), isSpeak: true }, 'classify'],
+  [{ phase: graded('correct'), isSpeakExercise: true }, 'classify'],
 ])('shows in the state %j: %s', (moment, expected) => {
   const content = archContent(
-    { phase: undefined, isSpeak: false, language: 'Spanish', isGivingUpOffered: false, hasSpoken: false, ...moment },
+    {
+      phase: undefined,
+      isSpeakExercise: false,
+      language: 'Spanish',
+      isGivingUpOffered: false,
+      isTutorConnected: false,
+      ...moment,
+    },
     ((key: string) => key) as Translate,
   )
   expect(archContentKey(content)).toBe(expected)
