@@ -129,11 +129,14 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   }
   useBackButton(true, goBack)
 
+  const phaseAfterPermission = phase === 'microphone' && hasReminders ? 'notifications' : 'conversation'
   const isBeforeRecap = !hasReached(phase, 'recap-prep')
+  const isInRecap = !isBeforeRecap && !hasReached(phase, 'plan')
   const isTutorInHeader = hasReached(phase, 'recap-morph')
   const footer = useFlowFooter(phase, !isBeforeRecap || isCancelled)
-  const backgroundColor = isTutorInHeader || isCancelled ? colors.background.subtle : colors.background.default
-  const buttonColor = isTutorInHeader || isCancelled ? colors.surfaces.overlay : colors.surfaces.subtle
+  const isBackgroundSubtle = isTutorInHeader || isCancelled
+  const backgroundColor = isBackgroundSubtle ? colors.background.subtle : colors.background.default
+  const buttonColor = isBackgroundSubtle ? colors.surfaces.overlay : colors.surfaces.subtle
 
   return (
     <Animated.View ref={screen} style={[styles.screen, COLOR_CHANGE, { backgroundColor }]}>
@@ -148,12 +151,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
             <PermissionCenter
               key={phase}
               permission={phase}
-              onDone={(wasShown) =>
-                goTo(
-                  phase === 'microphone' && hasReminders ? 'notifications' : 'conversation',
-                  wasShown ? PERMISSION_FADE_MS : 0,
-                )
-              }
+              onDone={({ wasShown }) => goTo(phaseAfterPermission, wasShown ? PERMISSION_FADE_MS : 0)}
             />
           )
         }
@@ -188,7 +186,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
             : undefined
         }
         header={{ buttonStyle: { ...COLOR_CHANGE, backgroundColor: buttonColor } }}
-        closeHidden={areButtonsHidden || hasBackButton || phase.startsWith('recap')}
+        closeHidden={areButtonsHidden || hasBackButton || isInRecap}
         onClose={goBack}
         onBackPress={hasBackButton ? goBack : undefined}
         helpHidden={areButtonsHidden || !isBeforeRecap}

@@ -40,8 +40,11 @@ const REQUEST_DELAY_MS = 1500
 type Props = {
   permission: Permission
   /** `wasShown` is true if the explanation was visible. It then needs time to fade out. */
-  onDone: (wasShown: boolean) => void
+  onDone: (result: { wasShown: boolean }) => void
 }
+
+/** `wasAsked` is false if the permission had already been granted. */
+type Answer = { isGranted: boolean; wasAsked: boolean }
 
 /**
  * Asks for a permission if it hasn't been granted. Learners can refuse notifications, but need a microphone to
@@ -49,8 +52,8 @@ type Props = {
  */
 export function PermissionCenter({ permission, onDone }: Props) {
   const [isRefused, setRefused] = useState(false)
-  const isExplained = usePermissionRequest(permission, (granted, wasAsked) => {
-    if (granted || permission === 'notifications') return onDone(wasAsked)
+  const isExplained = usePermissionRequest(permission, ({ isGranted, wasAsked }) => {
+    if (isGranted || permission === 'notifications') return onDone({ wasShown: wasAsked })
     setRefused(true)
     // iOS ends the app when the learner allows the microphone in the settings. Keep the chosen language for the
     // restart.
@@ -60,14 +63,18 @@ export function PermissionCenter({ permission, onDone }: Props) {
     <>
       {isExplained && <Explanation permission={permission} />}
       {permission === 'microphone' && (
-        <BlockingMicSheet visible={isRefused} onGranted={() => setRefused(false)} onResolved={() => onDone(true)} />
+        <BlockingMicSheet
+          visible={isRefused}
+          onGranted={() => setRefused(false)}
+          onResolved={() => onDone({ wasShown: true })}
+        />
       )}
     </>
   )
 }
 
 /** Checks and requests the permission. Returns true when the explanation should be visible. */
-function usePermissionRequest(permission: Permission, onAnswer: (granted: boolean, wasAsked: boolean) => void) {
+function usePermissionRequest(permission: Permission, onAnswer: (answer: Answer) => void) {
   const [isExplained, setExplained] = useState(false)
   const answer = useEffectEvent(onAnswer)
 
@@ -86,12 +93,12 @@ function usePermissionRequest(permission: Permission, onAnswer: (granted: boolea
       }
     }
     const ask = async () => {
-      const granted = await tryAction(request, 'request')
-      if (!isUnmounted) answer(granted, true)
+      const isGranted = await tryAction(request, 'request')
+      if (!isUnmounted) answer({ isGranted, wasAsked: true })
     }
-    void tryAction(check, 'check').then((granted) => {
+    void tryAction(check, 'check').then((isGranted) => {
       if (isUnmounted) return
-      if (granted) return answer(true, false)
+      if (isGranted) return answer({ isGranted, wasAsked: false })
       setExplained(true)
       timer = setTimeout(ask, REQUEST_DELAY_MS)
     })

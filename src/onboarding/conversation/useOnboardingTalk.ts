@@ -71,9 +71,9 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
     }
   }, [active])
 
-  const runWhenTutorIsSilent = useDeferUntil(
-    conv.status === 'LISTENING' || conv.status === 'RECONNECTING' || conv.status === 'CONNECT_FAILED',
-  )
+  const isTutorSilent =
+    conv.status === 'LISTENING' || conv.status === 'RECONNECTING' || conv.status === 'CONNECT_FAILED'
+  const runWhenTutorIsSilent = useDeferUntil(isTutorSilent)
   const latest = useLatestRef({ active, onDone })
   const outcome = useRef<OnboardingOutcome>(undefined)
   function finish(result: OnboardingOutcome) {

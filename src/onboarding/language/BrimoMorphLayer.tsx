@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { lerp } from '@/design/progress'
 import { PRELOADING_OPACITY } from '@/platform/animationPlayer'
 import { BrimoCore } from '@/stage/tutor/BrimoCore'
 import { BrimoPills } from '@/stage/tutor/BrimoPills'
@@ -13,18 +14,18 @@ const PILLS_FADE = { transitionProperty: 'opacity', transitionDuration: 80 } as 
 export function BrimoMorphLayer({ morph }: { morph: ReturnType<typeof useBrimoMorph> }) {
   const { progress, isCharacterVisible } = morph
   const { body, header } = usePillPositions()
-  const distance = {
+  /** How the pills must move and scale to get from the middle of the screen into the header. */
+  const headerTransform = {
     x: header.x + header.width / 2 - (body.x + body.width / 2),
     y: header.y + header.height / 2 - (body.y + body.height / 2),
     scale: header.width / body.width,
   }
   const travelStyle = useAnimatedStyle(() => {
-    const p = progress.get()
     return {
       transform: [
-        { translateX: distance.x * p },
-        { translateY: distance.y * p },
-        { scale: 1 + (distance.scale - 1) * p },
+        { translateX: headerTransform.x * progress.get() },
+        { translateY: headerTransform.y * progress.get() },
+        { scale: lerp(1, headerTransform.scale, progress.get()) },
       ],
     }
   })

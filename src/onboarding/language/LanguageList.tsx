@@ -12,6 +12,10 @@ import { CONTENT_WIDTH } from './contentWidth'
 /** Space above the first row. */
 const PADDING_TOP = 56
 
+const FIRST_ROW_DELAY_MS = 620
+const ROW_INTERVAL_MS = 40
+const ROW_ENTRANCE_MS = 420
+
 type Props = { selected: string | null; onSelect: (language: string) => void }
 
 export function LanguageList({ selected, onSelect }: Props) {
@@ -72,8 +76,8 @@ export function LanguageList({ selected, onSelect }: Props) {
 
 /** The rows appear one after the other, from top to bottom. */
 const rowEntrance = (index: number) =>
-  FadeInDown.delay(620 + 40 * index)
-    .duration(420)
+  FadeInDown.delay(FIRST_ROW_DELAY_MS + index * ROW_INTERVAL_MS)
+    .duration(ROW_ENTRANCE_MS)
     .easing(Easing.bezier(0.215, 0.61, 0.355, 1))
 
 const styles = StyleSheet.create({

@@ -36,7 +36,7 @@ const MAX_WAIT_MS = 1500
 export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
   const progress = useSharedValue(0)
   const entranceProgress = useSharedValue(0)
-  const [characterReady, setCharacterReady] = useState(false)
+  const [isCharacterReady, setCharacterReady] = useState(false)
   const [hasArrived, setArrived] = useState(false)
   const [isReturning, setReturning] = useState(false)
   /** False after the start and after the press on Back, which can come first. */
@@ -58,26 +58,27 @@ export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
     }
   }, [setFoldedIntoPills])
   useEffect(() => {
-    if (characterReady) start()
-  }, [characterReady])
+    if (isCharacterReady) start()
+  }, [isCharacterReady])
 
   useAnimatedReaction(
     () => progress.get() >= CONTENT_ENTRANCE_AT,
-    (enters, before) => {
-      if (enters && before === false) entranceProgress.set(withTiming(1, CONTENT_ENTRANCE))
+    (isNearHeader, wasNearHeader) => {
+      if (isNearHeader && wasNearHeader === false) entranceProgress.set(withTiming(1, CONTENT_ENTRANCE))
     },
   )
   const arrive = () => setArrived(true)
   useAnimatedReaction(
     () => progress.get() >= ARRIVED_AT,
-    (isThere, before) => {
-      if (isThere && before === false) scheduleOnRN(arrive)
+    (isInHeader, wasInHeader) => {
+      if (isInHeader && wasInHeader === false) scheduleOnRN(arrive)
     },
   )
-  const isAwake = hasArrived && characterReady && !isReturning
+  const isCharacterVisible = hasArrived && isCharacterReady
+  const canUnfold = isCharacterVisible && !isReturning
   useEffect(() => {
-    if (isAwake) setFoldedIntoPills(false)
-  }, [isAwake, setFoldedIntoPills])
+    if (canUnfold) setFoldedIntoPills(false)
+  }, [canUnfold, setFoldedIntoPills])
 
   function goBack() {
     if (isReturning) return
@@ -119,7 +120,7 @@ export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
   return {
     progress,
     /** True if the header shows the animated character, false if it shows the pills. */
-    isCharacterVisible: hasArrived && characterReady,
+    isCharacterVisible,
     onCharacterReady: () => setCharacterReady(true),
     goBack,
     chromeStyle,

@@ -45,6 +45,9 @@ export function SplashScreenAnimation({ captions, onComplete }: Props) {
     onComplete()
   }
 
+  const showFirstCaption = () => setIndex((current) => Math.max(current, 0))
+  const showNextCaption = () => setIndex((current) => Math.min(Math.max(current, 0) + 1, lastIndex))
+
   const timers = useTimers()
   const latestCaption = captions.slice(0, index + 1).findLast((entry) => entry !== null)
   const { caption, captionStyle } = useCaption(latestCaption, () => {
@@ -63,9 +66,9 @@ export function SplashScreenAnimation({ captions, onComplete }: Props) {
           style={StyleSheet.absoluteFill}
           onReady={(player) => {
             timers.after(TUTOR_DELAY_MS, () => player.fire('startAnimation'))
-            timers.after(FIRST_CAPTION_DELAY_MS, () => setIndex((shown) => Math.max(shown, 0)))
+            timers.after(FIRST_CAPTION_DELAY_MS, showFirstCaption)
           }}
-          onReport={() => setIndex((shown) => Math.min(Math.max(shown, 0) + 1, lastIndex))}
+          onReport={showNextCaption}
           onFailure={complete}
         />
       </Animated.View>
