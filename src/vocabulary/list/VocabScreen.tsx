@@ -89,7 +89,7 @@ export function VocabScreen() {
         <PracticeButton
           disabled={!areWordsLoaded}
           hasWords={!areWordsLoaded || vocab.length > 0}
-          selected={selection.ids && words[tab].filter(({ id }) => selectedIds.includes(id))}
+          selectedWords={selection.ids && words[tab].filter(({ id }) => selectedIds.includes(id))}
           onAdd={openAddSheet}
         />
       </BottomFadeAction>
@@ -116,24 +116,25 @@ type PracticeButtonProps = {
   disabled: boolean
   hasWords: boolean
   /** In the order of the list. Null outside selection mode. */
-  selected: VocabItem[] | null
+  selectedWords: VocabItem[] | null
   onAdd: () => void
 }
 
 /**
  * Practises the selected words or, outside selection mode, a random choice. If no words are saved, it calls `onAdd`.
  */
-function PracticeButton({ disabled, hasWords, selected, onAdd }: PracticeButtonProps) {
+function PracticeButton({ disabled, hasWords, selectedWords, onAdd }: PracticeButtonProps) {
   const { t } = useLocalization()
   const startSmartPractice = useStartSmartPractice('new_vocab_bottom_cta', onAdd)
   const startSelectedPractice = useStartSelectedPractice()
-  const count = selected?.length ?? 0
+  const count = selectedWords?.length ?? 0
+  const isSelectionEmpty = selectedWords?.length === 0
   const label = t(hasWords ? 'new.vocab.practice' : 'new.vocab.add')
   return (
     <Button
       size="large"
-      disabled={disabled || (!!selected && count === 0)}
-      onPress={() => (selected ? startSelectedPractice(selected) : startSmartPractice())}
+      disabled={disabled || isSelectionEmpty}
+      onPress={() => (selectedWords ? startSelectedPractice(selectedWords) : startSmartPractice())}
       containerStyle={styles.practice}
     >
       {count > 0 ? t('new.vocab.practice.count', { count }) : label}

@@ -15,7 +15,7 @@ export function beginSmartPracticeSession(source: string) {
   const learning = vocab.filter(({ mastered }) => !mastered)
   const candidates = learning.length > 0 ? learning : vocab
   const pool = shuffleArray(candidates).slice(0, SMART_PRACTICE_POOL_SIZE)
-  begin(pool, {
+  beginPractice(pool, {
     source,
     smart_practice: true,
     cap: SMART_PRACTICE_POOL_SIZE,
@@ -38,13 +38,13 @@ export function useStartSelectedPractice() {
   const openOnHome = useOpenOnHome()
   return (words: VocabItem[]) => {
     if (words.length === 0) return
-    begin(words, { source: 'new_vocab_selected_cta', smart_practice: false, selected_size: words.length })
+    beginPractice(words, { source: 'new_vocab_selected_cta', smart_practice: false, selected_size: words.length })
     openOnHome()
   }
 }
 
-function begin(pool: VocabItem[], details: AnalyticsProperties) {
-  useUserVocabStore.getState().startSmartPractice(pool, mode)
+function beginPractice(words: VocabItem[], details: AnalyticsProperties) {
+  useUserVocabStore.getState().startSmartPractice(words, mode)
   usePracticeSessionStore.getState().setMode(mode)
   analytics.capture('vocab_practice_mode_selected', { mode, ...details })
 }

@@ -74,20 +74,20 @@ export function useCoachSession(room: VoiceRoomClient, { ttsCache, isOver, onMic
 
   useEffect(() => {
     hasEnded.current = false
-    const stopMessages = onData(({ type }) => {
+    const removeMessageListener = onData(({ type }) => {
       if (type !== 'session_initialized') return
       attemptsLeft.current = REJOIN_ATTEMPTS
       setSessionReady(true)
     })
-    const stopSpeech = onTextStream(PRELOADED_SPEECH_TOPIC, (audio, { text }) => {
+    const removeSpeechListener = onTextStream(PRELOADED_SPEECH_TOPIC, (audio, { text }) => {
       if (audio && text) ttsCache.set(text, audio)
     })
-    const stopWaiting = onLongAbsence(() => void disconnect().catch(() => {}))
+    const removeAbsenceListener = onLongAbsence(() => void disconnect().catch(() => {}))
     return () => {
       hasEnded.current = true
-      stopMessages()
-      stopSpeech()
-      stopWaiting()
+      removeMessageListener()
+      removeSpeechListener()
+      removeAbsenceListener()
     }
   }, [disconnect, onData, onTextStream, ttsCache])
 

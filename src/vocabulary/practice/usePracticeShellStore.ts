@@ -27,7 +27,7 @@ type PracticeShellState = {
 /** 0: the practice is a card on the home's progress page. 1: it fills the window. */
 export const practiceProgress = makeMutable(0)
 
-let timer: ReturnType<typeof setTimeout> | undefined
+let openingTimer: ReturnType<typeof setTimeout> | undefined
 let afterClosing: (() => void) | undefined
 
 /**
@@ -42,12 +42,13 @@ function canContinue() {
 }
 
 export const usePracticeShellStore = create<PracticeShellState>()((set, get) => {
-  function animateTo(phase: PracticeShellState['phase'], target: 0 | 1) {
+  function animateTo(phase: 'opening' | 'open' | 'closing') {
+    const isClosing = phase === 'closing'
     set({ phase })
-    clearTimeout(timer)
+    clearTimeout(openingTimer)
     practiceProgress.set(
-      withSpring(target, SPRING, (finished) => {
-        if (finished && target === 0) scheduleOnRN(finishClosing)
+      withSpring(isClosing ? 0 : 1, SPRING, (finished) => {
+        if (finished && isClosing) scheduleOnRN(finishClosing)
       }),
     )
   }
@@ -69,20 +70,20 @@ export const usePracticeShellStore = create<PracticeShellState>()((set, get) => 
       if (phase === 'closing') {
         if (canContinue()) {
           afterClosing = undefined
-          return animateTo('open', 1)
+          return animateTo('open')
         }
         // The practice is over, and a callback is waiting for it to close. Let that run first.
         if (afterClosing) return
         usePracticeSessionStore.getState().resetSession()
       }
-      animateTo('opening', 1)
-      timer = setTimeout(() => set({ phase: 'open' }), OPENING_MS)
+      animateTo('opening')
+      openingTimer = setTimeout(() => set({ phase: 'open' }), OPENING_MS)
     },
     close: (then) => {
       const { phase } = get()
       if (phase === 'closed') return
       afterClosing = then ?? afterClosing
-      if (phase !== 'closing') animateTo('closing', 0)
+      if (phase !== 'closing') animateTo('closing')
     },
   }
 })

@@ -49,8 +49,10 @@ export function FlipCard({ index, cardHeight, deck, children }: Props) {
 
 function ResultFaces({ deck: { dragY, showsResult } }: { deck: CardDeck }) {
   const { t } = useLocalization()
-  const masteredStyle = useAnimatedStyle(() => ({ opacity: showsResult.get() ? resultOpacity(dragY.get(), -1) : 0 }))
-  const learningStyle = useAnimatedStyle(() => ({ opacity: showsResult.get() ? resultOpacity(dragY.get(), 1) : 0 }))
+  const masteredStyle = useAnimatedStyle(() => ({ opacity: showsResult.get() ? resultOpacity(dragY.get(), 'up') : 0 }))
+  const learningStyle = useAnimatedStyle(() => ({
+    opacity: showsResult.get() ? resultOpacity(dragY.get(), 'down') : 0,
+  }))
   return (
     <>
       <Animated.View aria-hidden style={[styles.result, masteredStyle]}>

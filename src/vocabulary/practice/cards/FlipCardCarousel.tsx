@@ -5,11 +5,11 @@ import Animated, { FadeIn, useAnimatedStyle } from 'react-native-reanimated'
 import type { VocabExercise } from '@/core/records/vocabulary'
 import { layoutStyles, radius } from '@/design/tokens'
 import type { VocabPracticeController } from '../useVocabPracticeController'
-import { PEEK_OFFSET, RESTING_SURFACE, stripPose } from './cardPose'
+import { type Direction, PEEK_OFFSET, RESTING_SURFACE, stripPose } from './cardPose'
 import { ExerciseCard } from './ExerciseCard'
 import { FlipCard } from './FlipCard'
 import { LoadingCard } from './LoadingCard'
-import { type CardDeck, type Direction, useCardDeck } from './useCardDeck'
+import { type CardDeck, useCardDeck } from './useCardDeck'
 import { WordCard } from './WordCard'
 
 /** The front card, the second card, whose edge is visible behind it, and the hidden third card. */

@@ -15,6 +15,9 @@ const LEAVING_POSE = { travel: 400, tilt: 60, scale: 0.78 }
 export const RESTING_SURFACE = primitive.blues[300]
 const FRONT_SURFACE = primitive.neutrals['white-100']
 
+/** The direction in which the front card leaves the deck. */
+export type Direction = 'up' | 'down'
+
 /** Returns how far the front card has left the deck, from 0 to 1. */
 function flipProgress(dragY: number) {
   'worklet'
@@ -60,13 +63,11 @@ export function cardPose(place: number, dragY: number, cardHeight: number) {
   }
 }
 
-/**
- * Opacity of the face that covers the front card: "Mastered" while it moves up (-1), "Still Learning" while it moves
- * down (1).
- */
-export function resultOpacity(dragY: number, direction: -1 | 1) {
+/** Opacity of the face that covers the front card while it moves in `direction`: "Mastered" or "Still Learning". */
+export function resultOpacity(dragY: number, direction: Direction) {
   'worklet'
-  return interpolate(direction * dragY, [0, RESULT_FADE_RANGE], [0, 1], 'clamp')
+  const distance = direction === 'up' ? -dragY : dragY
+  return interpolate(distance, [0, RESULT_FADE_RANGE], [0, 1], 'clamp')
 }
 
 /**

@@ -40,5 +40,5 @@ it('moves the second card exactly to the place of the front card', () => {
 })
 
 it('shows "Mastered" at half opacity after 30 points upwards, and "Still Learning" not at all', () => {
-  expect([resultOpacity(-30, -1), resultOpacity(-30, 1)]).toEqual([0.5, 0])
+  expect([resultOpacity(-30, 'up'), resultOpacity(-30, 'down')]).toEqual([0.5, 0])
 })

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { usePanGesture } from 'react-native-gesture-handler'
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { FLIP_DRAG_RANGE } from './cardPose'
+import { type Direction, FLIP_DRAG_RANGE } from './cardPose'
 
 const SNAP_BACK_MS = 300
 const LEAVING_MS = 450
@@ -12,8 +12,6 @@ const EASE_OUT = Easing.out(Easing.cubic)
 
 const DISTANCE_THRESHOLD = 60
 const VELOCITY_THRESHOLD = 400
-
-export type Direction = 'up' | 'down'
 
 type Release = { translationY: number; velocityY: number }
 

@@ -58,18 +58,18 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
     newStreak: null,
     durationMs: 0,
   }))
-  let latestPreparation = 0
+  let latestPreparationId = 0
 
   async function prepareRound(currentRoundIndex: number) {
-    const preparation = ++latestPreparation
+    const preparationId = ++latestPreparationId
     store.setState({ loading: true, currentRoundIndex, currentRoundExercises: null, currentIndex: 0 })
-    const first = currentRoundIndex * ROUND_SIZE
-    const words = getPracticeWords().slice(first, first + ROUND_SIZE)
+    const firstIndex = currentRoundIndex * ROUND_SIZE
+    const words = getPracticeWords().slice(firstIndex, firstIndex + ROUND_SIZE)
     const exercises = await options.current.generateExercisesForRound(words).catch((error) => {
       captureError('[prepareRound] Failed to generate exercises', error)
       return null
     })
-    if (preparation === latestPreparation) store.setState({ loading: false, currentRoundExercises: exercises })
+    if (preparationId === latestPreparationId) store.setState({ loading: false, currentRoundExercises: exercises })
   }
 
   function start() {
@@ -110,6 +110,7 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
 
   async function reportPractice() {
     store.setState({ durationMs: Date.now() - startedAt })
+    // Each round counts as a practice, so `timer` has only the seconds of this round.
     const newStreak = await countPractice({
       type: options.current.mode,
       duration: timer.getDuration(),

@@ -4,6 +4,7 @@ import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { lerp } from '@/design/progress'
 import { SpokenTitle } from '@/design/SpokenTitle'
 import { unreachableIf } from '@/platform/unreachableIf'
 import { FlipCardCarousel, type FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
@@ -34,7 +35,7 @@ export function CardSlot({ compactRect, compactRectYOffset, deck, deckOpacity, i
   const { cardWidth, cardHeight, closed, open } = practiceLayout({ ...window, insets }, compactRect.y)
   const slotStyle = useAnimatedStyle(() => {
     const progress = practiceProgress.get()
-    const between = (place: keyof typeof open) => closed[place] + (open[place] - closed[place]) * progress
+    const between = (property: keyof typeof open) => lerp(closed[property], open[property], progress)
     const offset = (compactRectYOffset?.get() ?? 0) * (1 - progress)
     return {
       opacity: deckOpacity.get() * interpolate(progress, FADE_IN_RANGE, [0, 1], 'clamp'),

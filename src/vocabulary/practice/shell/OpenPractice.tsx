@@ -7,6 +7,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { CircularLoader } from '@/design/CircularLoader'
 import { GesturePressable } from '@/design/GesturePressable'
+import { lerp } from '@/design/progress'
 import { colors, spacing } from '@/design/tokens'
 import { useIsPast } from '@/design/useIsPast'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
@@ -66,13 +67,15 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
   /** Returns the style that keeps a footer at the lower edge of the blue background while the background grows. */
   function footerStyle(progress: number, slideProgress: number, opacity: number) {
     'worklet'
-    const remaining = 1 - progress
     const cardBottom = card.y + card.height + (compactRectYOffset?.get() ?? 0)
+    const backgroundBottom = lerp(cardBottom, height, progress)
+    const hiddenY = archHeight // below the window
+    const shownY = backgroundBottom - height
     return {
       opacity: opacity * interpolate(progress, FOOTER_FADE_RANGE, [0, 1], 'clamp'),
       transform: [
-        { translateY: archHeight * (1 - slideProgress) - remaining * (height - cardBottom) * slideProgress },
-        { scaleX: 1 - remaining * (1 - card.width / width) },
+        { translateY: lerp(hiddenY, shownY, slideProgress) },
+        { scaleX: lerp(card.width / width, 1, progress) },
       ],
     }
   }

@@ -16,7 +16,7 @@ export function ReviewButtons({ deck, hidden }: Props) {
   const { t } = useLocalization()
   const { bottom } = useSafeAreaInsets()
   const isNarrow = useIsNarrowWindow()
-  const button = (icon: IconName, label: string, direction: 'up' | 'down') => (
+  const renderButton = (icon: IconName, label: string, direction: 'up' | 'down') => (
     <Button
       size="large"
       variant="blue500"
@@ -38,8 +38,8 @@ export function ReviewButtons({ deck, hidden }: Props) {
         { paddingBottom: bottom + spacing[24] },
       ]}
     >
-      {button('refresh', t('new.practice.learning'), 'down')}
-      {button('check', t('new.practice.mastered'), 'up')}
+      {renderButton('refresh', t('new.practice.learning'), 'down')}
+      {renderButton('check', t('new.practice.mastered'), 'up')}
     </View>
   )
 }
