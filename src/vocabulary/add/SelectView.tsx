@@ -43,7 +43,7 @@ export function SelectView({ topic, draft, onBack, onClose }: Props) {
     [t, selectedWords, count, disabled, isEmpty],
   )
 
-  const allSelected = selectedWords.length === words.length
+  const areAllSelected = selectedWords.length === words.length
   return (
     <>
       {isGenerating ? (
@@ -55,8 +55,8 @@ export function SelectView({ topic, draft, onBack, onClose }: Props) {
         words.length > 0 && (
           <View style={[styles.status, styles.atEnd]}>
             <TextButton
-              label={t(allSelected ? 'vocab.clear' : 'vocab.add.selectAll')}
-              onPress={() => select(allSelected ? [] : words)}
+              label={t(areAllSelected ? 'vocab.clear' : 'vocab.add.selectAll')}
+              onPress={() => select(areAllSelected ? [] : words)}
             />
           </View>
         )

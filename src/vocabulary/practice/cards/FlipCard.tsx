@@ -27,7 +27,7 @@ export function FlipCard({ index, cardHeight, deck, children }: Props) {
       opacity,
       zIndex,
       backgroundColor: surface,
-      transformOrigin: tilt > 0 ? 'top' : tilt < 0 ? 'bottom' : 'center',
+      transformOrigin: getTiltOrigin(tilt),
       transform: [{ perspective: PERSPECTIVE }, { translateY: y }, { rotateX: `${tilt}deg` }, { scale }],
     }
   })
@@ -45,6 +45,12 @@ export function FlipCard({ index, cardHeight, deck, children }: Props) {
       {isFront && <ResultFaces deck={deck} />}
     </Animated.View>
   )
+}
+
+function getTiltOrigin(tilt: number) {
+  'worklet'
+  if (tilt === 0) return 'center'
+  return tilt > 0 ? 'top' : 'bottom'
 }
 
 function ResultFaces({ deck: { dragY, showsResult } }: { deck: CardDeck }) {
