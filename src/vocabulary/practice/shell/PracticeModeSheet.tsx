@@ -20,13 +20,13 @@ const OPTIONS = [
 /** The sheet for choosing between Vocab Coach and Quick Review. Changing the mode restarts the practice. */
 export function PracticeModeSheet({ ref }: { ref: RefObject<BottomSheetHandle | null> }) {
   const { t } = useLocalization()
-  const current = usePracticeSessionStore(({ mode }) => mode)
-  const [chosen, setChosen] = useState<VocabPracticeType | null>(null)
-  const selected = chosen ?? current
+  const currentMode = usePracticeSessionStore(({ mode }) => mode)
+  const [chosenMode, setChosenMode] = useState<VocabPracticeType | null>(null)
+  const selectedMode = chosenMode ?? currentMode
 
-  async function keepGoing() {
+  async function applySelection() {
     await ref.current?.dismiss()
-    if (selected !== current) changeMode(selected)
+    if (selectedMode !== currentMode) changeMode(selectedMode)
   }
   return (
     <BottomSheet
@@ -38,16 +38,16 @@ export function PracticeModeSheet({ ref }: { ref: RefObject<BottomSheetHandle | 
           onClose={() => void ref.current?.dismiss()}
         />
       }
-      footer={<BottomSheetFooter buttonLabel={t('new.conversation.keepGoing')} onPress={keepGoing} />}
-      onDismiss={() => setChosen(null)}
+      footer={<BottomSheetFooter buttonLabel={t('new.conversation.keepGoing')} onPress={applySelection} />}
+      onDismiss={() => setChosenMode(null)}
     >
       <View style={styles.options}>
         {OPTIONS.map(({ mode, label, icon }) => (
           <ModeListItem
             key={mode}
-            selected={mode === selected}
+            selected={mode === selectedMode}
             icon={<Icon name={icon} size={20} color={colors.content.primary} />}
-            onPress={() => setChosen(mode)}
+            onPress={() => setChosenMode(mode)}
           >
             {t(label)}
           </ModeListItem>
