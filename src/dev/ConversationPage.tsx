@@ -52,7 +52,7 @@ function Stage() {
     setPhase('closing')
     progress.set(withTiming(0))
     const end = () => {
-      conv.endAtOnce()
+      conv.endAndLeaveRoom()
       setPhase('home')
     }
     stage.current?.closeFromConversation(end, { slideBodyToHome: true })

@@ -78,13 +78,13 @@ function Operations({ conv }: { conv: ConversationApi }) {
     Repeat: conv.requestRepeat,
     Explain: conv.requestExplain,
     Park: conv.park,
-    Unpark: () => conv.unpark(false),
+    Unpark: () => conv.unpark({ tutorAnswers: false }),
     Subtitles: conv.subtitlesOpen ? conv.closeSubtitles : conv.openSubtitles,
     Retry: conv.retryReconnect,
     [`Speak (${status})`]: () => playTTS('Buenos días', 'Spanish', 'sage'),
     'Hear a preview': () => playBrimoLocalWav(VOICE_PREVIEW_AUDIO.coral),
     End: conv.beginEnd,
-    Leave: conv.endAtOnce,
+    Leave: conv.endAndLeaveRoom,
   }
   return (
     <View style={styles.row}>

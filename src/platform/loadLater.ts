@@ -10,11 +10,11 @@ let started = false
 export function loadLater(load: Load, { first = false } = {}) {
   if (first) waiting.unshift(load)
   else waiting.push(load)
-  if (started) void loadWaiting()
+  if (started) void loadWaitingCode()
 }
 
 /** Loads the waiting code one part after the other, each when the app is idle. */
-export async function loadWaiting() {
+export async function loadWaitingCode() {
   started = true
   for (let load = waiting.shift(); load; load = waiting.shift()) {
     await idle()

@@ -19,11 +19,11 @@ export function AppContainer({ children }: { children: ReactNode }) {
   useExternalServices()
 
   const path = usePathname()
-  const isNewFlow = useIsNewFlow() || path === '/new' || path.startsWith('/new/')
+  const isNewScreen = useIsNewFlow() || path === '/new' || path.startsWith('/new/')
   const isCovered = useModalLoadingStore(({ loading }) => loading)
   return (
     <View {...unreachableIf(isCovered)} style={{ flex: 1 }}>
-      {isNewFlow ? (
+      {isNewScreen ? (
         children
       ) : (
         <Suspense>

@@ -8,10 +8,10 @@ import { hideSplash } from '@/platform/splash'
 import { loadHandoffOverlay } from './RootOverlays'
 import { useIsNewFlow } from './useIsNewFlow'
 
-/** The animated change to the home runs only once for a learner, until they sign out. */
-let isHandoffStarted = false
+/** True once the splash screen is hidden for a learner, or the handoff to the home has started. Reset by a sign-out. */
+let isOpeningDone = false
 
-/** Hides the splash screen as soon as there is something to show. */
+/** Hides the splash screen as soon as there is something to show. A learner then sees the animated handoff to the home. */
 export function SplashScreenController() {
   const { authInitialized, user } = useAuth()
   const hasProblem = useStartProblem() !== undefined
@@ -25,12 +25,12 @@ export function SplashScreenController() {
     }
     if (!isNewFlow && !devPageName()) return // the first classic screen hides the splash
     if (!user) {
-      isHandoffStarted = false
+      isOpeningDone = false
       return hideSplash()
     }
     // This effect also runs when the learner's record changes. The handoff must not start again then.
-    if (isHandoffStarted) return
-    isHandoffStarted = true
+    if (isOpeningDone) return
+    isOpeningDone = true
     // After a sign-up, the handoff from the onboarding is still running.
     const isHandoffRunning = isHandoffActivePhase(useOnboardingHomeHandoffStore.getState().phase)
     if (!isHomeUrl || isHandoffRunning) return hideSplash()

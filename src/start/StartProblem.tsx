@@ -25,7 +25,7 @@ function Explanation({ problem }: Props) {
   // During the start there are answers only if the app was closed during the onboarding. A session that is not
   // anonymous then means that the learner has signed up.
   const hasAnswers = useUserOnboardingData(({ selectedLanguage }) => selectedLanguage !== null)
-  const isCreatingAccount = hasAnswers && !session?.user.is_anonymous
+  const isCreatingAccount = hasAnswers && !!session && !session.user.is_anonymous
   if (isCreatingAccount) {
     return (
       <Notice title={t('new.onboarding.building.journey')} message={t('new.onboarding.building.slow')}>

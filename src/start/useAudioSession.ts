@@ -8,12 +8,9 @@ import { deactivateForBackground, enterAudioMode, reactivateFromBackground } fro
 export function useAudioSession() {
   useEffect(() => {
     void startAudio()
-    let last = AppState.currentState
     const subscription = AppState.addEventListener('change', (state) => {
-      const previous = last
-      last = state
-      if (state === 'background' && previous === 'active') deactivateForBackground()
-      if (state === 'active' && previous !== 'active') reactivateFromBackground()
+      if (state === 'background') deactivateForBackground()
+      if (state === 'active') reactivateFromBackground()
     })
     return () => subscription.remove()
   }, [])

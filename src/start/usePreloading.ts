@@ -6,13 +6,11 @@ import { loadOpeningScreens } from '@/core/lazyScreen'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { preloadAnimation } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
-import { loadWaiting } from '@/platform/loadLater'
+import { loadWaitingCode } from '@/platform/loadLater'
 
 const SETTLE_DELAY_MS = 1000
 
-/**
- * Preloads the code and the animations of later screens, but not while the splash animation or a handoff is running.
- */
+/** Preloads the code and the animations of later screens. */
 export function usePreloading() {
   const { session, user, authInitialized } = useAuth()
   const isLearner = !!session && !session.user.is_anonymous
@@ -38,11 +36,18 @@ export function usePreloading() {
     preloadAnimation(animations.splash).then(loadIntro, loadIntro)
   }, [isNewcomer])
 
+  usePreloadingWhenIdle()
+}
+
+/** Loads the code registered with `loadLater`, but not while the splash animation or a handoff is running. */
+function usePreloadingWhenIdle() {
+  const { authInitialized } = useAuth()
+  const path = usePathname()
   const isHandoffActive = useOnboardingHomeHandoffStore(({ phase }) => isHandoffActivePhase(phase))
   const isIdle = path !== '/new/onboarding/splash' && !isHandoffActive && authInitialized
   useEffect(() => {
     if (!isIdle) return
-    const timer = setTimeout(loadWaiting, SETTLE_DELAY_MS)
+    const timer = setTimeout(loadWaitingCode, SETTLE_DELAY_MS)
     return () => clearTimeout(timer)
   }, [isIdle])
 }

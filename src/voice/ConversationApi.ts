@@ -56,7 +56,7 @@ export type ConversationApi = {
    * thinking.
    */
   park: () => boolean
-  unpark: (aiResponds: boolean) => boolean
+  unpark: (options: { tutorAnswers: boolean }) => boolean
 
   subtitlesOpen: boolean
   openSubtitles: () => void
@@ -70,7 +70,7 @@ export type ConversationApi = {
   /** Ends the conversation, and leaves the room some seconds later. Returns false if there was no conversation. */
   beginEnd: () => boolean
   /** Ends the conversation and leaves the room immediately, for example when the screen unmounts. */
-  endAtOnce: () => void
+  endAndLeaveRoom: () => void
 
   sendData: SendData
   setMicEnabled: (enabled: boolean) => Promise<void>

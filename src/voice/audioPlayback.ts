@@ -27,14 +27,14 @@ export function playSoundEffect(path: string) {
 
 /** Stops the clip that is playing, and cancels the one that is loading. The clip's finished event is sent. */
 export function interruptPlayback() {
-  cancelLoadingClip()
+  cancelClipLoading()
   void runAndReport('interruptPlayback', player.stopPlayback)
 }
 
 let cancelLoading = () => {}
 
 /** Cancels the clip that is loading. A clip that is already playing continues. */
-export const cancelLoadingClip = () => cancelLoading()
+export const cancelClipLoading = () => cancelLoading()
 
 /**
  * Stops the other clips, and loads the next one. Resolves to undefined as soon as it is cancelled, because it must not
@@ -78,7 +78,7 @@ export function addRecordingListener(listener: (event: { data: string; volume: n
 const PLAYER_SCALE = 700 / 220
 
 async function playClip(operation: string, id: string, play: () => Promise<void>) {
-  cancelLoadingClip()
+  cancelClipLoading()
   const started = await runAndReport(operation, play)
   if (!started) audioEvents.emit('onAudioPlaybackFinished', { id })
 }

@@ -5,7 +5,7 @@ const interrupted: ConversationState = { phase: 'listening', reason: 'interrupt'
 const responding = (generationComplete: boolean): ConversationState => ({ phase: 'aiResponding', generationComplete })
 const paused = (generationComplete: boolean): ConversationState => ({ phase: 'paused', generationComplete })
 const parked: ConversationState = { phase: 'parked' }
-const silence: ConversationEvent = { type: 'AGENT_SPEAKING', speaking: false }
+const silence: ConversationEvent = { type: 'AGENT_SPEAKING_CHANGED', isSpeaking: false }
 const generated = (agentSpeaking: boolean): ConversationEvent => ({ type: 'AUDIO_GENERATION_COMPLETE', agentSpeaking })
 
 const IGNORED = null
@@ -32,7 +32,7 @@ it.each<[string, ConversationState, ConversationEvent, ConversationState | null]
   }
 })
 
-const unpark: ConversationEvent = { type: 'UNPARK', aiResponds: true }
+const unpark: ConversationEvent = { type: 'UNPARK', tutorAnswers: true }
 const failedRejoin: ConversationEvent[] = [{ type: 'RECONNECT_FAILED' }, { type: 'CONNECTION_LOST' }]
 it.each<[string, ConversationState, ConversationEvent[], ConversationState]>([
   ["gives the learner the turn after the tutor's answer", responding(true), [], prompt],

@@ -1,4 +1,7 @@
-/** A screen has parked the conversation, or the learner has paused the tutor's answer. */
+/**
+ * "parked": both sides are muted, while a sheet or another screen asks the learner something. "paused": the learner has
+ * paused the tutor's answer.
+ */
 type HeldState = { phase: 'parked' } | { phase: 'paused'; generationComplete: boolean }
 
 export type ConversationState =
@@ -16,9 +19,9 @@ export type ConversationEvent =
   | { type: 'SESSION_INITIALIZED'; isResumed: boolean }
   | { type: 'AI_RESPONSE_STARTED' }
   | { type: 'AUDIO_GENERATION_COMPLETE'; agentSpeaking: boolean }
-  | { type: 'AGENT_SPEAKING'; speaking: boolean }
+  | { type: 'AGENT_SPEAKING_CHANGED'; isSpeaking: boolean }
   | { type: 'USER_TURN_ENDED' | 'INTERRUPT' | 'PAUSE' | 'RESUME' | 'REPEAT' | 'PARK' }
-  | { type: 'UNPARK'; aiResponds: boolean }
+  | { type: 'UNPARK'; tutorAnswers: boolean }
 
 const STATUS_OF_PHASE = {
   idle: 'IDLE',
@@ -74,7 +77,7 @@ export function reduce(state: ConversationState, event: ConversationEvent): Conv
       return waitForRoom(state, event)
     case 'parked':
       if (event.type !== 'UNPARK') return state
-      return event.aiResponds ? responding(false) : listening('prompt')
+      return event.tutorAnswers ? responding({ generationComplete: false }) : listening('prompt')
     default:
       return takeTurn(state, event)
   }
@@ -106,16 +109,16 @@ function takeTurn(state: TurnState, event: ConversationEvent): ConversationState
   switch (event.type) {
     case 'SESSION_INITIALIZED':
       if (isInterruptGated(state)) return state
-      return event.isResumed ? listening('prompt') : responding(false)
+      return event.isResumed ? listening('prompt') : responding({ generationComplete: false })
     case 'AI_RESPONSE_STARTED':
-      return isInterruptGated(state) ? state : responding(false)
+      return isInterruptGated(state) ? state : responding({ generationComplete: false })
     case 'AUDIO_GENERATION_COMPLETE':
       if (phase === 'paused') return { phase, generationComplete: true }
       if (phase !== 'connecting' && phase !== 'aiResponding') return state
-      return event.agentSpeaking ? responding(true) : listening('prompt')
-    case 'AGENT_SPEAKING':
-      if (phase === 'connecting' && event.speaking) return responding(false)
-      if (phase === 'aiResponding' && state.generationComplete && !event.speaking) {
+      return event.agentSpeaking ? responding({ generationComplete: true }) : listening('prompt')
+    case 'AGENT_SPEAKING_CHANGED':
+      if (phase === 'connecting' && event.isSpeaking) return responding({ generationComplete: false })
+      if (phase === 'aiResponding' && state.generationComplete && !event.isSpeaking) {
         return listening('prompt')
       }
       return state
@@ -128,7 +131,7 @@ function takeTurn(state: TurnState, event: ConversationEvent): ConversationState
       if (phase !== 'aiResponding') return state
       return { phase: 'paused', generationComplete: state.generationComplete }
     case 'RESUME':
-      return phase === 'paused' ? responding(state.generationComplete) : state
+      return phase === 'paused' ? responding({ generationComplete: state.generationComplete }) : state
     case 'REPEAT':
       // After an interruption, the tutor's answers are ignored. Leave that phase, so that the repeated one is played.
       return isInterruptGated(state) ? { phase: 'processing' } : state
@@ -143,6 +146,6 @@ function listening(reason: 'prompt' | 'interrupt'): ConversationState {
   return { phase: 'listening', reason }
 }
 
-function responding(generationComplete: boolean): ConversationState {
+function responding({ generationComplete }: { generationComplete: boolean }): ConversationState {
   return { phase: 'aiResponding', generationComplete }
 }

@@ -13,7 +13,7 @@ const NOISE_MS = 3000
 export function createSilenceDetector() {
   const recent: { volume: number; at: number }[] = []
   let sound: { loudest: number; since: number } | undefined
-  let lastSpokeAt: number | undefined
+  let speechEndedAt: number | undefined
 
   return (volume: number, now: number) => {
     recent.push({ volume, at: now })
@@ -26,12 +26,15 @@ export function createSilenceDetector() {
     }
     // Speech ends with a clear drop in volume. A continuous noise also ends up here, once it counts as background
     // noise, but its volume has not dropped.
-    const wasSpeech = lastSpokeAt !== undefined || (sound && now - sound.since >= MIN_SPEECH_MS)
-    if (wasSpeech && sound && volume < sound.loudest / 2) lastSpokeAt = now
-    sound = undefined
+    if (sound) {
+      const isSpeech = speechEndedAt !== undefined || now - sound.since >= MIN_SPEECH_MS
+      const hasDropped = volume < sound.loudest / 2
+      if (isSpeech && hasDropped) speechEndedAt = now
+      sound = undefined
+    }
 
-    if (lastSpokeAt === undefined || now - lastSpokeAt < SILENCE_MS) return false
-    lastSpokeAt = undefined
+    if (speechEndedAt === undefined || now - speechEndedAt < SILENCE_MS) return false
+    speechEndedAt = undefined
     return true
   }
 }

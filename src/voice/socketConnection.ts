@@ -25,7 +25,7 @@ const MAX_RECONNECT_ATTEMPTS = 1
 type SocketConnection = ReturnType<typeof createSocketConnection>
 
 /** The app has only one open connection: `connect` closes the previous one. */
-let openConnection: SocketConnection | undefined
+let activeConnection: SocketConnection | undefined
 
 /** Creates a WebSocket connection, over which the server sends words as soon as each is ready. */
 export function createSocketConnection() {
@@ -34,7 +34,6 @@ export function createSocketConnection() {
   let socket: WebSocket | undefined
   let queue: SocketMessage[] = []
   let reconnects = 0
-  let reconnectTimer: ReturnType<typeof setTimeout> | undefined
   /** Number of the latest attempt to open a socket. An older attempt stops when it has fetched its tokens. */
   let newestAttempt = 0
   let fetchingTokens = false
@@ -46,8 +45,8 @@ export function createSocketConnection() {
     /** Removes all handlers. Messages can be sent immediately: they are queued until the server is ready. */
     async connect(path: string, params: Record<string, string>) {
       if (fetchingTokens) return
-      if (openConnection !== connection) openConnection?.disconnect()
-      openConnection = connection
+      if (activeConnection !== connection) activeConnection?.disconnect()
+      activeConnection = connection
       handlers.clear()
       target = { path, params }
       await open('connecting')
@@ -64,7 +63,7 @@ export function createSocketConnection() {
     },
 
     disconnect() {
-      if (openConnection === connection) openConnection = undefined
+      if (activeConnection === connection) activeConnection = undefined
       newestAttempt++
       fetchingTokens = false
       target = undefined
@@ -127,7 +126,6 @@ export function createSocketConnection() {
 
   /** Closes the socket and ignores its events from now on. */
   function dropSocket() {
-    clearTimeout(reconnectTimer)
     stopTokenUpdates()
     const dropped = socket
     socket = undefined
@@ -152,7 +150,6 @@ export function createSocketConnection() {
     if (!message) return report(captureWarning, 'Dropped a frame that is no message')
     if (message.type === 'session_initialized') {
       reconnects = 0
-      clearTimeout(reconnectTimer)
       setState('connected')
       const waiting = queue
       queue = [] // empty it first, because `sendMessage` adds a message again if it cannot be sent
@@ -182,12 +179,9 @@ export function createSocketConnection() {
   }
 
   function attemptReconnect(event?: CloseEvent) {
-    clearTimeout(reconnectTimer)
     if (reconnects < MAX_RECONNECT_ATTEMPTS) {
-      reconnectTimer = setTimeout(() => {
-        reconnects++
-        void connection.reconnect()
-      })
+      reconnects++
+      void connection.reconnect()
       return
     }
     report(captureError, 'WebSocket reconnect failed after max attempts', {

@@ -205,7 +205,7 @@ it('keeps a parked conversation silent after the room was lost, until it is unpa
   await engine.run(() => audioEvents.emit('onAudioInterruption', { type: 'began', shouldResume: false }))
   await engine.run(() => audioEvents.emit('onAudioInterruption', { type: 'ended', shouldResume: true }))
   expect(FakeRoom.current.voice.volume).toBe(0)
-  await engine.run(() => engine.conv.unpark(false))
+  await engine.run(() => engine.conv.unpark({ tutorAnswers: false }))
   expect(FakeRoom.current.voice.volume).toBe(1)
   expect(engine.conv.autoListeningActive).toBe(true)
 })
@@ -361,7 +361,7 @@ it('requests only one answer when two screens detect the end of the turn', async
 })
 
 it.each([
-  ['endAtOnce', 0],
+  ['endAndLeaveRoom', 0],
   ['beginEnd', 5000],
 ] as const)('leaves the room after `%s`, and removes the prompt', async (how, after) => {
   const engine = await startConversation()

@@ -121,7 +121,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     if (isOver()) return
     // Call this only now. Otherwise the end of the previous room would be mistaken for the loss of this one.
     rejoin.armReconnect(fetchReconnectToken)
-    if (!(await micGate.ensure(isOver))) throw new MicrophonePermissionDeniedError()
+    if (!(await micGate.waitForPermission(isOver))) throw new MicrophonePermissionDeniedError()
     if (isOver()) return
     const token = await fetchToken()
     if (isOver()) return
@@ -150,16 +150,16 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     turnActions.setSpeakPromptText(undefined)
     store.dispatch({ type: 'CLOSE' })
     const duration = expectEnd()
-    // If the tutor ended the conversation, `duration` is undefined and the tutor need not be informed.
-    if (duration !== undefined) sendData('end_conversation', { duration })
+    const wasEndedByTutor = duration === undefined
+    if (!wasEndedByTutor) sendData('end_conversation', { duration })
     pushToTalk.reset()
-    micGate.resolve()
+    micGate.stopAsking()
     showIdlePose()
     leaveTimer.current = setTimeout(leaveRoom, LEAVE_DELAY_MS)
     return true
   }
 
-  function endAtOnce() {
+  function endAndLeaveRoom() {
     beginEnd()
     showIdlePose() // the pose may have changed since an earlier `beginEnd`
     leaveRoom()
@@ -197,12 +197,12 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     setReconnectTokenFetcher: rejoin.armReconnect,
     retryReconnect: rejoin.retryReconnect,
     beginEnd,
-    endAtOnce,
+    endAndLeaveRoom,
 
     sendData,
     setMicEnabled,
-    micPermissionPending: micGate.pending,
-    resolveMicPermission: micGate.resolve,
+    micPermissionPending: micGate.mustAsk,
+    resolveMicPermission: micGate.stopAsking,
   }
 }
 

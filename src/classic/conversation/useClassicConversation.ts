@@ -155,7 +155,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   useEffect(() => onData((message) => handleMessage(message)), [onData])
 
   const handleAgentSpeaking = useEffectEvent((speaking: boolean) =>
-    dispatchTutorEvent({ type: 'AGENT_SPEAKING', speaking }),
+    dispatchTutorEvent({ type: 'AGENT_SPEAKING_CHANGED', isSpeaking: speaking }),
   )
   useEffect(() => void handleAgentSpeaking(livekit.agentSpeaking), [livekit.agentSpeaking])
 

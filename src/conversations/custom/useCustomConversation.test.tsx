@@ -82,7 +82,7 @@ it('continues in the room of the chat, and ends only once when both tutor and le
 
   expect(conv.beginEnd).toHaveBeenCalledTimes(1)
   leave()
-  expect(conv.endAtOnce).toHaveBeenCalledTimes(1)
+  expect(conv.endAndLeaveRoom).toHaveBeenCalledTimes(1)
 })
 
 type Lesson = ReturnType<typeof openLesson>
@@ -122,7 +122,7 @@ it.each<[string, (lesson: Lesson) => unknown, number]>([
   await happens(lesson)
   lesson.leave()
   expect(completePractice).toHaveBeenCalledTimes(practices)
-  expect(lesson.conv.endAtOnce).toHaveBeenCalledTimes(1)
+  expect(lesson.conv.endAndLeaveRoom).toHaveBeenCalledTimes(1)
 })
 
 it('requests the results until they exist or the screen has closed', async () => {

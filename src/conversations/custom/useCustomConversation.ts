@@ -155,7 +155,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     // If the learner has spoken, count the conversation, even if they leave without ending it.
     if (measureTalk(talk.current.startedAt).spokenTurns > 0) finish('user_closed')
     talk.current.stage = 'left'
-    conv.endAtOnce()
+    conv.endAndLeaveRoom()
   }
 
   /** Suggests an answer to the learner. */

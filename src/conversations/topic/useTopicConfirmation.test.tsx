@@ -30,7 +30,7 @@ function openRoleplay(loadConversation = async () => {}) {
     status: 'PARKED',
     conversationReady: true,
     sendData: (type: string, data?: object) => log.push(`${type} ${JSON.stringify(data)}`),
-    unpark: (aiResponds: boolean) => log.push(`unpark ${aiResponds}`),
+    unpark: (options: { tutorAnswers: boolean }) => log.push(`unpark ${JSON.stringify(options)}`),
   })
   const screen = renderHook(
     () =>
@@ -66,7 +66,7 @@ const CONVERSATION = {
   pathname: '/new/roleplay-conversation',
   params: { conversationId: 31, title: expect.any(String) },
 }
-const BACK_TO_CHAT = ['cancel_router {}', 'unpark true']
+const BACK_TO_CHAT = ['cancel_router {}', 'unpark {"tutorAnswers":true}']
 
 it('confirms a proposal of the tutor, which continues the conversation at once', async () => {
   useHandoffProposal.getState().setProposal(CAFE)
@@ -80,7 +80,7 @@ it('confirms a proposal of the tutor, which continues the conversation at once',
   screen.applies()
   expect(mockRouter.replace.mock.calls).toEqual([[CONVERSATION]])
   screen.unmount()
-  expect(screen.log).toEqual(['confirm_router {}', 'unpark true'])
+  expect(screen.log).toEqual(['confirm_router {}', 'unpark {"tutorAnswers":true}'])
   expect(useAwaitedHandoff.getState().action).toBeNull()
 })
 
@@ -91,7 +91,7 @@ it('waits for a lost connection before it confirms a proposal', async () => {
   await screen.start()
   expect(screen.log).toEqual([])
   screen.setStatus('PARKED')
-  expect(screen.log).toEqual(['confirm_router {}', 'unpark true'])
+  expect(screen.log).toEqual(['confirm_router {}', 'unpark {"tutorAnswers":true}'])
 })
 
 it('waits until the tutor has prepared a topic that the learner selected', async () => {

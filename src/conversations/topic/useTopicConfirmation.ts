@@ -58,7 +58,7 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
     isOver.current = true
     stopAwaiting()
     conv.sendData(ROUTER_COMMANDS.CANCEL, {})
-    conv.unpark(true)
+    conv.unpark({ tutorAnswers: true })
   }
 
   function handleBack() {
@@ -80,7 +80,7 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
     whenTutorIsReachable(() => {
       if (isOver.current) return
       conv.sendData(ROUTER_COMMANDS.CONFIRM, {})
-      if (proposal) conv.unpark(true)
+      if (proposal) conv.unpark({ tutorAnswers: true })
     })
   }
 

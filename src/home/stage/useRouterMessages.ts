@@ -34,7 +34,7 @@ export function useRouterMessages<Kind extends StageTalkKind>({ kind, onProposed
   // The screen that asks the learner resumes the conversation when it closes. If that screen could not open, resume
   // it here.
   const resumeTalk = useEffectEvent(() => {
-    if (isAsking.current && conv.unpark(true)) conv.sendData(ROUTER_COMMANDS.CANCEL)
+    if (isAsking.current && conv.unpark({ tutorAnswers: true })) conv.sendData(ROUTER_COMMANDS.CANCEL)
     isAsking.current = false
   })
   const isFocused = useIsFocused()

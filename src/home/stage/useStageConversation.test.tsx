@@ -27,9 +27,9 @@ it.each<[string, (talk: Talk) => void, number]>([
 ])('leaves the room when %s', async (_, happens, closes) => {
   useAuth.setState({ session: {} as Session })
   const talk = openTalk()
-  expect(talk.conv.endAtOnce).not.toHaveBeenCalled()
+  expect(talk.conv.endAndLeaveRoom).not.toHaveBeenCalled()
   await act(async () => happens(talk))
-  expect(talk.conv.endAtOnce).toHaveBeenCalledTimes(1)
+  expect(talk.conv.endAndLeaveRoom).toHaveBeenCalledTimes(1)
   expect(talk.rules.onClose).toHaveBeenCalledTimes(closes)
 })
 
@@ -49,6 +49,6 @@ it('resumes the conversation if the screen for a proposal could not open', async
   const params = { title: 'At the market', description: 'Buy fruit.' }
   await act(async () => tutorSends('router_proposed', { mode: 'free_chat', action: 'start_lesson', params }))
   for (mockIsFocused of [false, true]) rerender()
-  expect(conv.unpark).toHaveBeenCalledWith(true)
+  expect(conv.unpark).toHaveBeenCalledWith({ tutorAnswers: true })
   expect(conv.sendData.mock.calls).toEqual([['cancel_router']])
 })

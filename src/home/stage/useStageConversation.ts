@@ -85,7 +85,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
     conv.beginEnd()
     void home.then(() => {
       clearTalk()
-      conv.endAtOnce()
+      conv.endAndLeaveRoom()
       rules.onHome?.(talk)
     })
   }
@@ -135,7 +135,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   /** Ends the conversation at once, without moving the stage. */
   function end() {
     clearTalk()
-    conv.endAtOnce()
+    conv.endAndLeaveRoom()
   }
 
   const handleRouterMessage = useRouterMessages({ kind, onProposed: rules.onProposed, onDone: () => finish('done') })

@@ -17,7 +17,7 @@ it('starts the conversation only once, and leaves the room when it is over', asy
   })
   expect(conv.sendData.mock.calls).toEqual([['start_onboarding_conversation']])
   rerender(false)
-  expect(conv.endAtOnce).toHaveBeenCalledTimes(1)
+  expect(conv.endAndLeaveRoom).toHaveBeenCalledTimes(1)
 })
 
 it.each([

@@ -61,7 +61,7 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
       hasLeft = true
     }
   })
-  const stop = useEffectEvent(conv.endAtOnce)
+  const stop = useEffectEvent(conv.endAndLeaveRoom)
   useEffect(() => {
     if (!active) return
     const markLeft = start()

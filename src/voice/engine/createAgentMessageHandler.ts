@@ -1,5 +1,5 @@
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
-import { cancelLoadingClip } from '../audioPlayback'
+import { cancelClipLoading } from '../audioPlayback'
 import type { ConversationEvents } from '../ConversationApi'
 import type { ConversationStore } from '../conversationStore'
 import { readMessageData } from '../readMessageData'
@@ -53,7 +53,7 @@ export function createAgentMessageHandler(options: HandlerOptions) {
       case 'session_initialized':
         return handleSessionInitialized(data)
       case 'user_speech_started':
-        return cancelLoadingClip() // it would close the microphone
+        return cancelClipLoading() // playing it would close the microphone
       case 'user_speech_stopped':
         return turnActions.endDetectedTurn()
       case 'ai_response_started':

@@ -18,7 +18,7 @@ type TurnOptions = {
 export function createTurnActions({ store, turnStore, room, report }: TurnOptions) {
   const { sendData, setMicEnabled, muteAgentAudio } = room
   const isSecondTap = createDoubleTapFilter()
-  const isPoseHeld = () => useBrimoCoreStore.getState().paused
+  const isCharacterPaused = () => useBrimoCoreStore.getState().paused
 
   function setSpeakPromptText(speakPromptText: string | undefined) {
     turnStore.setState({ speakPromptText })
@@ -78,11 +78,11 @@ export function createTurnActions({ store, turnStore, room, report }: TurnOption
 
   function cancelOngoingResponse() {
     const { phase } = store.getState()
-    if (!isPoseHeld() && (phase === 'aiResponding' || phase === 'processing')) interruptResponse()
+    if (!isCharacterPaused() && (phase === 'aiResponding' || phase === 'processing')) interruptResponse()
   }
 
   function pauseResponse() {
-    if (isPoseHeld() || !store.dispatch({ type: 'PAUSE' })) return
+    if (isCharacterPaused() || !store.dispatch({ type: 'PAUSE' })) return
     setSpeakPromptText(undefined)
     sendData('pause')
   }
@@ -136,7 +136,7 @@ export function createTurnActions({ store, turnStore, room, report }: TurnOption
     requestExplain,
     // A paused answer counts as parked.
     park: () => store.getState().phase === 'paused' || store.dispatch({ type: 'PARK' }),
-    unpark: (aiResponds: boolean) => store.dispatch({ type: 'UNPARK', aiResponds }),
+    unpark: ({ tutorAnswers }: { tutorAnswers: boolean }) => store.dispatch({ type: 'UNPARK', tutorAnswers }),
   }
 }
 export type TurnActions = ReturnType<typeof createTurnActions>

@@ -27,7 +27,7 @@ export function useKeepAwake(active: boolean) {
 /** Updates the phase when the tutor's voice starts or stops, and makes the character speak. */
 export function useTutorSpeech(agentSpeaking: boolean, store: ConversationStore) {
   useEffect(() => {
-    store.dispatch({ type: 'AGENT_SPEAKING', speaking: agentSpeaking })
+    store.dispatch({ type: 'AGENT_SPEAKING_CHANGED', isSpeaking: agentSpeaking })
     if (agentSpeaking && store.getState().phase === 'aiResponding') {
       showSpeakingPose()
     }

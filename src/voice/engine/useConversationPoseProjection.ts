@@ -10,12 +10,11 @@ export function useConversationPoseProjection(phase: ConversationState['phase'])
   useLayoutEffect(() => {
     const wasHeld = previousPhase.current === 'paused' || previousPhase.current === 'parked'
     previousPhase.current = phase
-    const { setState: pose } = useBrimoCoreStore
 
     if (phase === 'idle') return
-    if (phase === 'parked') pose({ speaking: false })
+    if (phase === 'parked') useBrimoCoreStore.setState({ speaking: false })
     else if (phase === 'paused') showPausedPose()
     else if (wasHeld && phase === 'aiResponding') showSpeakingPose()
-    else pose({ paused: false })
+    else useBrimoCoreStore.setState({ paused: false })
   }, [phase])
 }

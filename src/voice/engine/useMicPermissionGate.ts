@@ -3,21 +3,22 @@ import { captureWarning } from '@/core/report'
 import { getMicrophonePermissionStatus, watchMicrophonePermission } from '@/platform/microphonePermission'
 
 /**
- * `ensure` waits until the learner has allowed the microphone. `pending` is true while the app must ask for it, also
- * if the learner withdraws the permission while `isTalking`. `BlockingMicSheet` then asks, and calls `resolve`.
+ * `waitForPermission` waits until the learner has allowed the microphone, and returns false if they have not. `mustAsk`
+ * is true while the app must ask for it, also if the learner withdraws the permission while `isTalking`.
+ * `BlockingMicSheet` then asks, and calls `stopAsking`.
  */
 export function useMicPermissionGate(isTalking: boolean) {
-  const [pending, setPending] = useState(false)
+  const [mustAsk, setMustAsk] = useState(false)
   const stopWaiting = useRef<(() => void) | undefined>(undefined)
 
   useEffect(() => {
     if (!isTalking) return
     return watchMicrophonePermission(async () => {
-      if (!(await isGranted().catch(() => true))) setPending(true)
+      if (!(await isGranted().catch(() => true))) setMustAsk(true)
     })
   }, [isTalking])
 
-  async function ensure(isOver: () => boolean) {
+  async function waitForPermission(isOver: () => boolean) {
     try {
       if (await isGranted()) return true
     } catch (error) {
@@ -26,20 +27,20 @@ export function useMicPermissionGate(isTalking: boolean) {
     }
     if (stopWaiting.current || isOver()) return false
 
-    setPending(true)
+    setMustAsk(true)
     await new Promise<void>((resolve) => {
       stopWaiting.current = resolve
     })
     return isGranted().catch(() => false)
   }
 
-  function resolve() {
+  function stopAsking() {
     stopWaiting.current?.()
     stopWaiting.current = undefined
-    setPending(false)
+    setMustAsk(false)
   }
 
-  return { pending, ensure, resolve }
+  return { mustAsk, waitForPermission, stopAsking }
 }
 
 async function isGranted() {

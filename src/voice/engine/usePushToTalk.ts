@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { triggerHaptic } from '@/platform/haptics'
-import { cancelLoadingClip } from '../audioPlayback'
+import { cancelClipLoading } from '../audioPlayback'
 import type { ConversationStatus } from '../conversationPhase'
 import { useBrimoCoreStore } from '../useBrimoCoreStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
@@ -35,7 +35,7 @@ export function usePushToTalk({
   async function handleStart() {
     if (!allowed || pressedAt.current !== undefined) return
     useBrimoCoreStore.getState().setPaused(false)
-    cancelLoadingClip() // it would close the microphone
+    cancelClipLoading() // playing it would close the microphone
     pressedAt.current = Date.now()
     setActive(true)
     triggerHaptic('light')

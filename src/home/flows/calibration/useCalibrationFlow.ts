@@ -97,7 +97,7 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
   })
   const resume = useEffectEvent(() => {
     conv.sendData(ROUTER_COMMANDS.CANCEL)
-    conv.unpark(true)
+    conv.unpark({ tutorAnswers: true })
   })
   const teardown = useEffectEvent(close)
   useEffect(() => {

@@ -87,7 +87,7 @@ export function useTopicChoice(conv: ConversationApi, { chatActive, canPause }: 
       else setStep('requested')
     },
     /** Call this when the sheet closes without a choice. */
-    resume: () => void conv.unpark(false),
+    resume: () => void conv.unpark({ tutorAnswers: false }),
     chooseTopic(chosen: LibraryTopic) {
       useSelectedTopicStore.getState().setSelected({ kind: 'library', topic: chosen })
       setStep('chosen')
@@ -106,7 +106,7 @@ export function useTopicChoice(conv: ConversationApi, { chatActive, canPause }: 
     },
     leaveCard() {
       if (topic) analytics.capture('chat_setup_preset_topic_dismissed', describeTopic(topic))
-      conv.unpark(false)
+      conv.unpark({ tutorAnswers: false })
       setStep('leaving')
       timers.after(TOPIC_CARD_FADE_MS, () => {
         setStep('none')
