@@ -68,8 +68,8 @@ async function adaptAuthResponse(address: string, response: Response) {
   // A late response to an anonymous sign-in must not replace the session of a learner who has signed in since.
   const isAnonymous = address.endsWith('/signup')
   if (isAnonymous && (await storage.getItem(storageKey))) return new Response(null, { status: 409 })
-  // Without `expires_at`, the client adds `expires_in` to the device's time. `expires_at` is the server's time: if the
-  // device's clock is an hour ahead, the client would renew the session before almost every request.
+  // Remove `expires_at`, which is the server's time: on a device whose clock is an hour ahead, the client would renew
+  // the session before almost every request. Without it, the client adds `expires_in` to the device's time.
   const { expires_at, ...session } = await response.json()
   return new Response(JSON.stringify(session), response)
 }
@@ -104,8 +104,11 @@ function kindOf(address: string, method = 'GET'): RequestKind {
 export async function fetchAsLearner(input: RequestInfo | URL, init?: RequestInit, kind?: RequestKind) {
   const session = await getSession()
   const response = await send(session)
-  if (response.status === 401 && !session) await signOutIfSessionIsLost()
-  if (response.status !== 401 || !session) return response
+  if (response.status !== 401) return response
+  if (!session) {
+    await signOutIfSessionIsLost()
+    return response
+  }
   // The client renews a session by the device's clock. If that clock is slow, only the server's 401 shows that the
   // token has expired.
   const renewed = await renewSession(session)

@@ -75,7 +75,7 @@ export function createReader<State extends ServerData, Params extends unknown[],
   }
 
   /** Registers a request that changes this data, so that `read` waits for it. */
-  function change<Result>(request: Promise<Result>) {
+  function trackChange<Result>(request: Promise<Result>) {
     pendingChanges = Promise.allSettled([pendingChanges, request])
     return request
   }
@@ -88,5 +88,5 @@ export function createReader<State extends ServerData, Params extends unknown[],
     store.setState(store.getInitialState(), true)
   }
 
-  return { read, change, reset }
+  return { read, trackChange, reset }
 }

@@ -18,24 +18,25 @@ export const NO_ANSWER = 'The server did not answer in time'
 const QUICK_MS = 5000
 
 /**
- * The timeout that the last `read` needed, in seconds; 0 if the response came quickly. Later reads skip shorter
- * timeouts, so that a slow server does not get every request twice.
+ * The timeout within which the last `read` succeeded, in seconds; 0 if the response came quickly. Later reads skip
+ * shorter timeouts, so that a slow server does not get every request twice.
  */
-let neededSeconds = 0
+let lastSlowReadSeconds = 0
 
 export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit, kind: RequestKind = 'read') {
   const isRead = kind === 'read'
-  const timeouts = TIMEOUT_SECONDS[kind].filter((seconds) => !isRead || seconds >= neededSeconds)
+  const timeouts = TIMEOUT_SECONDS[kind].filter((seconds) => !isRead || seconds >= lastSlowReadSeconds)
   for (;;) {
     const seconds = timeouts.shift() ?? 0
     const sentAt = Date.now()
     try {
       const response = await fetchWithin(seconds * 1000, input, init)
-      if (isRead) neededSeconds = Date.now() - sentAt < QUICK_MS ? 0 : seconds
+      if (isRead) lastSlowReadSeconds = Date.now() - sentAt < QUICK_MS ? 0 : seconds
       return response
     } catch (error) {
-      // After a timeout, repeat any kind of request. After a network error, repeat only a `change`.
-      if (timeouts.length === 0 || (kind !== 'change' && (error as Error).message !== NO_ANSWER)) throw error
+      // After a network error, repeat only a `change`, because the callers repeat reads.
+      const mayRepeat = kind === 'change' || (error as Error).message === NO_ANSWER
+      if (!mayRepeat || timeouts.length === 0) throw error
     }
   }
 }

@@ -9,7 +9,7 @@ const TOLERANCE = 0.05
 /** A text that has shrunk because it is too long fills at least this part of its width. */
 const FILLED_WIDTH = 0.8
 /** If the line of a cut text becomes wider by this factor, the text is fitted again. */
-const MORE_ROOM = 1.1
+const MORE_ROOM_FACTOR = 1.1
 
 /** A single word. Scripts without spaces, such as Thai and Japanese, are excluded: their texts can break anywhere. */
 const SINGLE_WORD = /^[^\s\u0E00-\u109F\u2E80-\uFFFF]+$/
@@ -20,9 +20,9 @@ const SINGLE_WORD = /^[^\s\u0E00-\u109F\u2E80-\uFFFF]+$/
  * and keeps the line height of the full size, so that a second line has no room.
  */
 export function FittedText({ minimumFontScale = 0.4, style, ...props }: ComponentProps<typeof Text>) {
-  const [cutText, setCutText] = useState<ReactNode>()
+  const [tooLongText, setTooLongText] = useState<ReactNode>()
   const widestLine = useRef(0)
-  const isCut = cutText !== undefined && cutText === props.children
+  const isCut = tooLongText !== undefined && tooLongText === props.children
   const fullStyle = StyleSheet.flatten(style) ?? {}
   // With several lines, phones would break a long word instead of shrinking it.
   const isOneLine = !isCut && SINGLE_WORD.test(String(props.children))
@@ -31,17 +31,18 @@ export function FittedText({ minimumFontScale = 0.4, style, ...props }: Componen
   function handleTextLayout({ nativeEvent, currentTarget }: TextLayoutEvent) {
     const [line] = nativeEvent.lines
     if (!line) return
-    const hasMoreRoom = line.width > widestLine.current * MORE_ROOM
+    const hasMoreRoom = line.width > widestLine.current * MORE_ROOM_FACTOR
     widestLine.current = Math.max(widestLine.current, line.width)
     if (isCut) {
-      if (hasMoreRoom) setCutText(undefined)
+      if (hasMoreRoom) setTooLongText(undefined)
       return
     }
-    const isTooSmall = line.capHeight / CAPITAL_HEIGHT < minimumSize * (1 - TOLERANCE)
+    const drawnSize = line.capHeight / CAPITAL_HEIGHT
+    const isTooSmall = drawnSize < minimumSize * (1 - TOLERANCE)
     // Android also reports 4 points for some texts that fit, because it compares their height with a rounded one.
     const { offsetWidth } = currentTarget as HostInstance
-    const isTooLong = nativeEvent.lines.some(({ width }) => width > offsetWidth * FILLED_WIDTH)
-    if (isTooSmall && isTooLong) setCutText(props.children)
+    const fillsWidth = nativeEvent.lines.some(({ width }) => width > offsetWidth * FILLED_WIDTH)
+    if (isTooSmall && fillsWidth) setTooLongText(props.children)
   }
 
   return (

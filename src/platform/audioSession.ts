@@ -4,19 +4,22 @@ import { Platform } from 'react-native'
 import { audioEvents } from './audioEvents'
 
 type Interruption = { type: 'began' | 'ended'; shouldResume: boolean }
-type Interruptions = EventEmitter<{ onAudioInterruption: (event: Interruption) => void }> & {
+type InterruptionModule = EventEmitter<{ onAudioInterruption: (event: Interruption) => void }> & {
   start: () => void
   stop: () => void
 }
 
 /** The app's own native module, in `modules/audio-interruptions`. */
-const interruptions = requireOptionalNativeModule<Interruptions>('AudioInterruptions')
-interruptions?.addListener('onAudioInterruption', (event) => audioEvents.emit('onAudioInterruption', event))
+const interruptionModule = requireOptionalNativeModule<InterruptionModule>('AudioInterruptions')
+interruptionModule?.addListener('onAudioInterruption', (event) => audioEvents.emit('onAudioInterruption', event))
 
 /** What uses the device's sound: "livekit" is a talk, "recording" the recorder, and "idle" neither of them. */
 export type AudioMode = 'idle' | 'livekit' | 'recording'
 
 let mode: AudioMode = 'idle'
+
+/** A player that plays nothing, but keeps the audio session active. Only on iOS. */
+let sessionKeeper: AudioPlayer | undefined
 
 /**
  * Only iOS ends the session of a talk when a call or another app uses the sound. On Android, starting the session again
@@ -25,16 +28,16 @@ let mode: AudioMode = 'idle'
 export const INTERRUPTIONS_END_SESSION = Platform.OS === 'ios'
 
 export async function enterAudioMode(next: AudioMode) {
-  const hasRecorded = mode === 'recording'
+  const wasRecording = mode === 'recording'
   mode = next
-  // On Android, `interruptions.start` stops the sound of other apps for good, which a short recording does not
+  // On Android, `interruptionModule.start` stops the sound of other apps for good, which a short recording does not
   // justify.
   const followsInterruptions = mode === 'livekit' || (mode === 'recording' && Platform.OS === 'ios')
-  if (followsInterruptions) interruptions?.start()
-  else interruptions?.stop()
+  if (followsInterruptions) interruptionModule?.start()
+  else interruptionModule?.stop()
   // LiveKit sets up its own audio session, which must not be changed here.
   if (mode === 'livekit') {
-    if (Platform.OS === 'ios') keepSession()
+    if (Platform.OS === 'ios') keepSessionActive()
     return
   }
   await setAudioModeAsync({
@@ -43,7 +46,8 @@ export async function enterAudioMode(next: AudioMode) {
     // Without this, each clip would interrupt the sound of a talk on Android.
     interruptionMode: 'mixWithOthers',
   })
-  if (hasRecorded && mode === 'idle' && keeper) endSession(keeper)
+  const isRecordingOver = wasRecording && mode === 'idle'
+  if (isRecordingOver && sessionKeeper) endSession(sessionKeeper)
   else await setActive(true)
 }
 
@@ -60,21 +64,19 @@ export function reactivateFromBackground() {
 async function setActive(active: boolean) {
   try {
     await setIsAudioActiveAsync(active)
-    if (active && Platform.OS === 'ios') keepSession()
+    if (active && Platform.OS === 'ios') keepSessionActive()
   } catch (error) {
     console.warn('[audio] Failed to change the session', error)
   }
 }
 
-let keeper: AudioPlayer | undefined
-
 /**
  * iOS has one audio session for the whole app. After each clip, expo-audio ends that session, even during a talk,
- * unless a player has `keepAudioSessionActive`. This player has it, and plays nothing.
+ * unless a player has `keepAudioSessionActive`, as `sessionKeeper` does.
  */
-function keepSession() {
-  keeper ??= createAudioPlayer(null, { keepAudioSessionActive: true })
-  keeper.play()
+function keepSessionActive() {
+  sessionKeeper ??= createAudioPlayer(null, { keepAudioSessionActive: true })
+  sessionKeeper.play()
 }
 
 /**
@@ -84,5 +86,5 @@ function keepSession() {
 function endSession(player: AudioPlayer) {
   player.remove()
   player.release()
-  keeper = undefined
+  sessionKeeper = undefined
 }

@@ -4,13 +4,13 @@ import { canPressBack, pressBack, QUICK_PRESS_MS } from './backHandlers'
  * The number of history entries below the app's own. There are several, because Back may be pressed again before a
  * busy browser has gone forward.
  */
-const TOP = 3
+const TOP_HEIGHT = 3
 
 /**
  * Lets the app decide what the browser's Back button does.
- * A page can't cancel Back. It can only go forward again afterwards. So the first touch adds `TOP` history entries,
- * and the app always returns to the uppermost one. They are added on a touch, because Back skips entries that a page
- * has added without one, and would leave the app.
+ * A page can't cancel Back. It can only go forward again afterwards. So the first touch adds `TOP_HEIGHT` history
+ * entries, and the app always returns to the uppermost one. They are added on a touch, because Back skips entries that
+ * a page has added without one, and would leave the app.
  * The router adds no history entries: its screens are stored in `screens`.
  */
 function watchHistory() {
@@ -20,6 +20,7 @@ function watchHistory() {
    * after a reload.
    */
   const page = window.parent
+  /** Returns the position among the added entries, from 0 to `TOP_HEIGHT`. Back leads to a lower one. */
   const readHeight = (): number => page.history.state?.height ?? 0
   const screens: { state?: object; url?: string | URL | null }[] = window.history.state?.screens ?? [{}]
 
@@ -37,17 +38,17 @@ function watchHistory() {
     writeState()
   }
   window.history.go = (steps = 0) => {
-    screens.splice(steps)
+    if (steps < 0) screens.splice(steps) // removes the last screens
     writeState()
     window.dispatchEvent(new PopStateEvent('popstate')) // lets the router read the new URL
   }
 
-  /** The position among the added entries, from 0 to `TOP`. Back leads to a lower one. */
   let latestHeight = readHeight()
 
   function addEntries() {
-    while (readHeight() < TOP) pushState.call(page.history, { ...page.history.state, height: readHeight() + 1 }, '')
-    latestHeight = TOP
+    while (readHeight() < TOP_HEIGHT)
+      pushState.call(page.history, { ...page.history.state, height: readHeight() + 1 }, '')
+    latestHeight = TOP_HEIGHT
   }
   // Listen to both: a drag causes no click, and a screen reader causes nothing but a click. Don't listen to keys,
   // because some of them mean Back.
@@ -61,7 +62,7 @@ function watchHistory() {
    */
   let isPressWaiting = false
 
-  function handleTop() {
+  function handleReturnToTop() {
     writeState()
     if (!isPressWaiting) return
     isPressWaiting = false
@@ -74,7 +75,7 @@ function watchHistory() {
     const height = readHeight()
     const isBack = height < latestHeight
     latestHeight = height
-    if (!isBack) return handleTop()
+    if (!isBack) return handleReturnToTop()
 
     const isQuick = event.timeStamp < pressedAt + QUICK_PRESS_MS
     pressedAt = event.timeStamp
@@ -85,15 +86,16 @@ function watchHistory() {
     const previousScreen = screens.findLastIndex(({ url }) => url !== screens.at(-1)?.url)
     if (!hasHandler && previousScreen >= 0) {
       window.history.go(previousScreen + 1 - screens.length)
-      return go.call(page.history, TOP - height)
+      return go.call(page.history, TOP_HEIGHT - height)
     }
     if (!hasHandler && !isQuick) {
       latestHeight = 0 // the position if the learner comes back with Forward
       // If the tab has no earlier page, go to the lowest entry: the next press then closes the tab.
-      const isFirst = page.history.length === TOP + 1
-      return go.call(page.history, isFirst && height > 0 ? -height : -1 - height)
+      const isFirst = page.history.length === TOP_HEIGHT + 1
+      const stepsToLowest = -height
+      return go.call(page.history, isFirst && height > 0 ? stepsToLowest : stepsToLowest - 1)
     }
-    go.call(page.history, TOP - height)
+    go.call(page.history, TOP_HEIGHT - height)
   }
   page.addEventListener('popstate', handlePop, { capture: true })
 }

@@ -31,17 +31,21 @@ function hasLostFocus() {
 
 function returnFocus(changes: MutationRecord[]) {
   if (!hasLostFocus()) return
-  const latest = visited.findLast(isReachable)
-  const areas = changes
+  const lastFocused = visited.findLast(isReachable)
+  const changedElements = changes
     .map(({ target }) => target as HTMLElement)
     // A button that was disabled while it worked gets the focus back only if no other element has had it since.
-    .filter((element) => (element instanceof HTMLButtonElement ? element === latest : isReachable(element)))
-  const before = visited.findLast((element) => isReachable(element) && areas.some((area) => area.contains(element)))
+    .filter((element) => (element instanceof HTMLButtonElement ? element === lastFocused : isReachable(element)))
+  const lastFocusedInside = visited.findLast(
+    (element) => isReachable(element) && changedElements.some((changed) => changed.contains(element)),
+  )
+  if (lastFocusedInside) return lastFocusedInside.focus({ preventScroll: true })
   // Use only areas that contain controls, not the controls themselves.
-  const places = areas.filter(({ tabIndex }) => tabIndex < 0)
-  const area = places.find(titleOf) ?? places[0]
-  if (before) before.focus({ preventScroll: true })
-  else if (area && visited.length > 0 && (titleOf(area) || document.activeElement !== untitledArea)) focusArea(area)
+  const changedAreas = changedElements.filter(({ tabIndex }) => tabIndex < 0)
+  const area = changedAreas.find(titleOf) ?? changedAreas[0]
+  if (!area || visited.length === 0) return
+  const isNoBetter = !titleOf(area) && document.activeElement === untitledArea
+  if (!isNoBetter) focusArea(area)
 }
 
 function titleOf(area: HTMLElement) {
@@ -53,15 +57,15 @@ function titleOf(area: HTMLElement) {
 /** Moves the focus to a new screen or overlay. If its content is still loading, waits until it has a title. */
 export function focusNewScreen(screen: HTMLElement) {
   newestScreen = screen
-  const isDrawn = () => titleOf(screen) || !hasLostFocus()
-  function arrive() {
+  const canStopWaiting = () => titleOf(screen) || !hasLostFocus()
+  function focusIfLost() {
     if (!screen.inert && hasLostFocus()) focusArea(screen)
   }
-  if (isDrawn()) return arrive()
+  if (canStopWaiting()) return focusIfLost()
   const observer = new MutationObserver(() => {
-    if (!isDrawn()) return
+    if (!canStopWaiting()) return
     observer.disconnect()
-    arrive()
+    focusIfLost()
   })
   observer.observe(screen, { subtree: true, childList: true })
 }
@@ -106,8 +110,8 @@ new MutationObserver(returnFocus).observe(document, {
 function returnFocusFromSheet(changes: MutationRecord[]) {
   const hasRemovedNodes = changes.some(({ removedNodes }) => removedNodes.length > 0)
   if (!hasRemovedNodes || !usesKeyboard || !isNoFocusTarget(document.activeElement)) return
-  const before = visited.findLast(isReachable)
-  if (before) before.focus({ preventScroll: true })
+  const lastFocused = visited.findLast(isReachable)
+  if (lastFocused) lastFocused.focus({ preventScroll: true })
   // The sheet has opened another screen, and still had the focus when that screen appeared.
   else if (newestScreen && isReachable(newestScreen)) focusArea(newestScreen)
 }

@@ -6,8 +6,8 @@ import { speakInsteadOfMicrophone } from './practiceVoice'
  * True if the learner has allowed the microphone. Some browsers allow it for this visit only, and still report
  * "prompt".
  */
-let allowedOnce = false
-let hasNoMicrophone = false
+let hasBeenAllowed = false
+let hasNoUsableMicrophone = false
 let hasPracticeVoice = false
 const changes = new EventTarget()
 const notifyChange = () => changes.dispatchEvent(new Event('change'))
@@ -15,12 +15,12 @@ const notifyChange = () => changes.dispatchEvent(new Event('change'))
 /** Returns the learner's decision without asking for one. */
 export async function getMicrophonePermissionStatus(): Promise<MicrophonePermission> {
   if (hasPracticeVoice) return toPermission('granted')
-  if (hasNoMicrophone) return toPermission('denied')
+  if (hasNoUsableMicrophone) return toPermission('denied')
   const state = await queryPermission().then(
     (permission) => permission.state,
     () => 'prompt' as const, // older browsers can't report it
   )
-  return toPermission(state === 'prompt' && allowedOnce ? 'granted' : state)
+  return toPermission(state === 'prompt' && hasBeenAllowed ? 'granted' : state)
 }
 
 const queryPermission = async () => navigator.permissions.query({ name: 'microphone' })
@@ -30,11 +30,11 @@ export async function requestMicrophonePermission(): Promise<MicrophonePermissio
   try {
     const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
     for (const track of stream.getTracks()) track.stop()
-    allowedOnce = true
-    hasNoMicrophone = false
+    hasBeenAllowed = true
+    hasNoUsableMicrophone = false
     notifyChange() // some browsers don't send this event
   } catch (error) {
-    hasNoMicrophone = !(error instanceof DOMException && error.name === 'NotAllowedError')
+    hasNoUsableMicrophone = !(error instanceof DOMException && error.name === 'NotAllowedError')
   }
   return getMicrophonePermissionStatus()
 }
@@ -46,10 +46,10 @@ export async function requestMicrophonePermission(): Promise<MicrophonePermissio
 export async function openMicrophoneSettings() {
   const { granted } = await requestMicrophonePermission()
   if (granted) return
-  const wayOut = hasNoMicrophone ? 'Connect one and try again.' : 'Allow it beside the address of this page.'
+  const wayOut = hasNoUsableMicrophone ? 'Connect one and try again.' : 'Allow it beside the address of this page.'
   openDialog({
     kind: 'alert',
-    title: hasNoMicrophone ? 'No microphone found' : 'The browser blocks the microphone',
+    title: hasNoUsableMicrophone ? 'No microphone found' : 'The browser blocks the microphone',
     message: `${wayOut} Or let a practice voice speak for you: Brimo answers it just the same.`,
     cancelable: true,
     buttons: [

@@ -32,7 +32,8 @@ function ignoreOtherTargets(event: MouseEvent) {
   // A first `pointerdown` does not count as a tap: it may start a drag, and a tap on another control may follow at
   // once.
   if (isQuick || isClick) lastTap = event
-  if (!isQuick || target?.matches(HOLD_CONTROLS)) firstTarget = target
+  const isIntended = !isQuick || target?.matches(HOLD_CONTROLS)
+  if (isIntended) firstTarget = target
   else if (target !== firstTarget) {
     event.stopPropagation()
     event.preventDefault()

@@ -1,7 +1,7 @@
 import { NativeEventEmitter, NativeModules, Platform } from 'react-native'
 import { bytesFromBase64 } from './base64'
 import { followTrack, type Track } from './followTrack'
-import { loudnessOf, loudnessOfPower } from './loudness'
+import { loudnessOf, loudnessOfRms } from './loudness'
 import { type SpectrumOptions, spectrumOf } from './spectrum'
 
 /** LiveKit's native audio processors, which the library offers only through hooks and a recorder. */
@@ -48,7 +48,7 @@ function watchVolumeOf(track: Track, onVolume: (volume: number) => void) {
   const ids = idsOf(track)
   const processor = processors.createVolumeProcessor(...ids)
   const subscription = listen('LK_VOLUME_PROCESSED', processor, ({ volume }) => {
-    if (typeof volume === 'number') onVolume(loudnessOfPower(volume))
+    if (typeof volume === 'number') onVolume(loudnessOfRms(volume))
   })
   return () => {
     subscription.remove()

@@ -1,5 +1,5 @@
 import { followTrack, type Track } from './followTrack'
-import { loudnessOfPower } from './loudness'
+import { loudnessOfRms } from './loudness'
 import type { SpectrumOptions } from './spectrum'
 import { watchSpeech } from './speechCapture'
 import { sourceOfTrack, watchSpectrumOf } from './webAudio'
@@ -22,8 +22,8 @@ function watchVolumeOf(track: MediaStreamTrack, onVolume: (volume: number) => vo
 
   const timer = setInterval(() => {
     analyser.getFloatTimeDomainData(samples)
-    const power = samples.reduce((sum, sample) => sum + sample * sample, 0) / samples.length
-    onVolume(loudnessOfPower(Math.sqrt(power)))
+    const sumOfSquares = samples.reduce((sum, sample) => sum + sample * sample, 0)
+    onVolume(loudnessOfRms(Math.sqrt(sumOfSquares / samples.length)))
   }, VOLUME_INTERVAL_MS)
 
   return () => {

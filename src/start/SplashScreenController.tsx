@@ -11,7 +11,10 @@ import { useIsNewFlow } from './useIsNewFlow'
 /** True once the splash screen is hidden for a learner, or the handoff to the home has started. Reset by a sign-out. */
 let isOpeningDone = false
 
-/** Hides the splash screen as soon as there is something to show. A learner then sees the animated handoff to the home. */
+/**
+ * Hides the splash screen as soon as there is something to show. For a learner who opens the home, it also starts the
+ * animated handoff.
+ */
 export function SplashScreenController() {
   const { authInitialized, user } = useAuth()
   const hasProblem = useStartProblem() !== undefined

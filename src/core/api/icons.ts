@@ -24,17 +24,19 @@ export function getIconMarkup(name: string) {
 export const subscribeToIcons = iconListeners.subscribe
 
 async function loadIcon(name: string, failures = 0) {
+  let isTemporaryFailure = true
   try {
     const response = await fetchInTime(`${settings.apiHost}/static/icons/${name}.svg`)
     if (response.ok) markups.set(name, await response.text())
     else captureWarning(`[BrimoIcon] ${name} -> HTTP ${response.status}`)
-    if (response.status < 500) {
-      loading.delete(name)
-      iconListeners.notify()
-      return
-    }
+    isTemporaryFailure = response.status >= 500
   } catch (error) {
     captureWarning(`[BrimoIcon] Failed to load ${name}`, error)
   }
-  tryAgainLater(failures + 1, () => void loadIcon(name, failures + 1))
+  if (isTemporaryFailure) {
+    tryAgainLater(failures + 1, () => void loadIcon(name, failures + 1))
+    return
+  }
+  loading.delete(name)
+  iconListeners.notify()
 }

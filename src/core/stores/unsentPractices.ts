@@ -45,7 +45,7 @@ export function deleteUnfinishedPractice(key: string) {
 }
 
 /** Call this if a talk is closed without being counted: its stored practice is then sent like any other. */
-export function releaseUnfinishedPractice(key: string) {
+export function allowSendingUnfinishedPractice(key: string) {
   if (unfinishedKey === key) unfinishedKey = undefined
 }
 

@@ -55,10 +55,10 @@ it('ignores flags that arrive late or for another learner', async () => {
   await jest.advanceTimersByTimeAsync(3000)
   late.resolve({ v5: 'control' })
   await refresh
-  const isWanted = () => false
+  const isStillCurrent = () => false
   await refreshFeatureFlags(
     client(async () => ({ v5: 'control' })),
-    isWanted,
+    isStillCurrent,
   )
   expect(useExperimentStore.getState().v5).toBe('test')
   jest.useRealTimers()

@@ -23,27 +23,28 @@ type ExperimentState = Flags & {
    * Returns the flags. If they don't arrive in time, returns undefined and uses the learner's last known group. A late
    * response is only remembered for the next start, because other screens would interrupt what the learner is doing.
    */
-  refreshFeatureFlags: (client: FlagClient, isWanted?: () => boolean) => Promise<FlagMap | undefined>
+  refreshFeatureFlags: (client: FlagClient, isStillCurrent?: () => boolean) => Promise<FlagMap | undefined>
   processFeatureFlags: (flags: FlagMap | undefined) => void
 }
 
 export const useExperimentStore = create<ExperimentState>()((set, get) => ({
   v5: Variant.TEST,
   setFlag: (name, value) => set({ [name]: value }),
-  refreshFeatureFlags: async (client, isWanted = () => true) => {
+  refreshFeatureFlags: async (client, isStillCurrent = () => true) => {
     const groupKey = `v5_group/${getLearnerId() ?? 'signed_out'}`
     try {
       // `false`: the client must not request the flags itself, because the next line does.
       client.setPersonPropertiesForFlags({ os: Platform.OS, os_version: String(Platform.Version) }, false)
       const request = client.reloadFeatureFlagsAsync()
-      request.then((flags) => storage.setItem(groupKey, groupOf(flags))).catch(() => {}) // errors are handled below
+      // Store the group even if the response comes after the timeout. Errors are handled below.
+      request.then((flags) => storage.setItem(groupKey, groupOf(flags))).catch(() => {})
       const flags = await withTimeout(request, FLAGS_TIMEOUT_MS, 'No answer in time')
-      if (isWanted()) get().processFeatureFlags(flags)
+      if (isStillCurrent()) get().processFeatureFlags(flags)
       return flags
     } catch (error) {
       captureWarning('[refreshFeatureFlags] Failed to refresh feature flags', error)
       const lastGroup = await storage.getItem(groupKey)
-      if (lastGroup && isWanted()) get().processFeatureFlags({ v5: lastGroup })
+      if (lastGroup && isStillCurrent()) get().processFeatureFlags({ v5: lastGroup })
     }
   },
   processFeatureFlags: (flags) => set({ v5: groupOf(flags) }),

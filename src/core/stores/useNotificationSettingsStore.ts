@@ -17,7 +17,7 @@ type NotificationSettingsState = ServerData & {
 }
 
 export const useNotificationSettingsStore = create<NotificationSettingsState>()((set, get, store) => {
-  const { read, change, reset } = createReader(store, {
+  const { read, trackChange, reset } = createReader(store, {
     load: getNotificationSettings,
     toState: (rows) => ({ settings: Object.fromEntries(rows.map(({ type, timezone, ...row }) => [type, row])) }),
     failure: '[fetchSettings] Failed to fetch notification settings',
@@ -25,7 +25,7 @@ export const useNotificationSettingsStore = create<NotificationSettingsState>()(
   const sendInTurn = createQueue()
   /** Saves the changes together with this device's time zone. */
   async function save(userId: string, type: string, changes: Partial<NotificationSettings>) {
-    await change(sendInTurn(() => updateNotificationSettings(userId, type, changes)))
+    await trackChange(sendInTurn(() => updateNotificationSettings(userId, type, changes)))
     await scheduleNotifications()
   }
   return {

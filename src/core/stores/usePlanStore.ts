@@ -74,23 +74,23 @@ let lastAnswered = 0
  * The language for which a new plan has just been requested. Until the server has started it, responses still
  * describe the old plan, or say that there is none.
  */
-let requestedLanguage: string | undefined
+let languageAwaitingNewPlan: string | undefined
 const ignorePendingResponses = () => {
   lastAnswered = ++lastRequest
-  requestedLanguage = undefined
+  languageAwaitingNewPlan = undefined
 }
 let failedPolls = 0
 /** Set while the plan can't be read. */
 let failedRead: { language: string; failures: number; stopRetrying: () => void } | undefined
-const { subscribe, notify: send } = createListeners<[event: PlanEvent]>('[plan] Listener failed')
+const { subscribe, notify: notifyListeners } = createListeners<[event: PlanEvent]>('[plan] Listener failed')
 
 async function requestNewPlan(language: string, request: Promise<unknown>) {
-  requestedLanguage = language
+  languageAwaitingNewPlan = language
   try {
     await request
   } finally {
     // Do nothing if a plan for another language has been requested since.
-    if (requestedLanguage === language) ignorePendingResponses()
+    if (languageAwaitingNewPlan === language) ignorePendingResponses()
   }
 }
 
@@ -105,7 +105,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       return await run()
     } catch (error) {
       if (getUserActiveLanguage() && !get().plan) set({ status: PlanStatus.FAILED, homeOwnsPlanLoading: false })
-      send('force-stop')
+      notifyListeners('force-stop')
       throw error
     } finally {
       // `startPoller` keeps `loading` true until the plan is ready.
@@ -116,14 +116,14 @@ export const usePlanStore = create<PlanState>()((set, get) => {
   function finishIfReady(onReady?: () => void) {
     if (get().status !== PlanStatus.READY) return
     onReady?.()
-    send('done')
+    notifyListeners('done')
   }
 
   function handleFailure() {
     const { plan, loading } = get()
     set({ status: PlanStatus.FAILED, homeOwnsPlanLoading: false })
     // A learner who has a plan and isn't waiting for a new one can continue with it, so send no event.
-    if (!plan || loading) send('force-stop')
+    if (!plan || loading) notifyListeners('force-stop')
     get().stopPoller()
   }
 
@@ -164,7 +164,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       const thisRequest = ++lastRequest
       const isStale = () =>
         thisRequest < lastAnswered ||
-        language === requestedLanguage ||
+        language === languageAwaitingNewPlan ||
         !isSignedIn(learner) ||
         isOtherLanguageActive(language)
       try {
@@ -177,7 +177,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
           case PlanStatus.READY: {
             const { status, ...plan } = answer
             set({ plan, status, homeOwnsPlanLoading: false, retryAction: null })
-            send('done')
+            notifyListeners('done')
             return get().stopPoller()
           }
           case PlanStatus.GENERATING:
@@ -238,7 +238,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
           const plan = await getFirstPlan(answers)
           set({ retryAction: null }) // a retry later on would generate a plan that is never saved
           onPlan?.(plan)
-          send('done')
+          notifyListeners('done')
           return plan
         },
       ),

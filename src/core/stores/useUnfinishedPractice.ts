@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { onForegroundChange } from '@/platform/pageClosing'
 import { getLearnerId } from '../account/useAuth'
 import { type PracticeToCount, withLanguage } from './countPractice'
-import { deleteUnfinishedPractice, releaseUnfinishedPractice, storeUnfinishedPractice } from './unsentPractices'
+import { allowSendingUnfinishedPractice, deleteUnfinishedPractice, storeUnfinishedPractice } from './unsentPractices'
 
 /**
  * Stores the practice of a running talk on the device while the app is in the background, because the learner or the
@@ -27,7 +27,7 @@ export function useUnfinishedPractice(getPractice: () => PracticeToCount | undef
     })
     return () => {
       stopListening()
-      if (key) releaseUnfinishedPractice(key)
+      if (key) allowSendingUnfinishedPractice(key)
     }
   }, [])
 }

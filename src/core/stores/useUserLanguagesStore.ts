@@ -8,12 +8,12 @@ type UserLanguagesState = ServerData & {
   /** Returns whether the languages could be read. If not, `userLanguages` keeps its value. */
   fetchUserLanguages: (userId: string) => Promise<boolean>
   /** Registers a request that changes the languages, so that `fetchUserLanguages` waits for it. */
-  change: <Result>(request: Promise<Result>) => Promise<Result>
+  trackChange: <Result>(request: Promise<Result>) => Promise<Result>
   reset: () => void
 }
 
 export const useUserLanguagesStore = create<UserLanguagesState>()((_set, _get, store) => {
-  const { read, change, reset } = createReader(store, {
+  const { read, trackChange, reset } = createReader(store, {
     load: getUserLanguages,
     toState: (userLanguages) => ({ userLanguages }),
     failure: '[fetchUserLanguages] Failed to fetch user languages',
@@ -22,7 +22,7 @@ export const useUserLanguagesStore = create<UserLanguagesState>()((_set, _get, s
     isKnown: false,
     userLanguages: [],
     fetchUserLanguages: async (userId) => (await read(userId)) !== undefined,
-    change,
+    trackChange,
     reset,
   }
 })

@@ -20,7 +20,7 @@ type UserPreferencesState = ServerData & {
 }
 
 export const useUserPreferencesStore = create<UserPreferencesState>()((set, get, store) => {
-  const { read, change, reset } = createReader(store, {
+  const { read, trackChange, reset } = createReader(store, {
     load: getUserPreferences,
     toState: (preferences) => ({ preferences }),
     failure: '[fetchPreferences] Failed to fetch user preferences',
@@ -47,7 +47,7 @@ export const useUserPreferencesStore = create<UserPreferencesState>()((set, get,
         preferences: { ...preferences, ...changes, ...mergeLanguages(preferences, changes) },
       }))
       try {
-        await change(save(changes))
+        await trackChange(save(changes))
       } catch (error) {
         captureWarning('[updatePreferences] Failed to update user preferences', error)
         if (!isSignedIn(learner)) return

@@ -3,7 +3,7 @@ import { inOneTab } from '@/platform/oneTab'
 import { isPageClosing } from '@/platform/pageClosing'
 import { getLearnerId, isSignedIn, useAuth } from '../account/useAuth'
 import type { ApiError } from '../api/client'
-import { checkStreak, completePractice, getPracticedDays } from '../api/user'
+import * as api from '../api/user'
 import { createReader, type ServerData } from '../createReader'
 import { NO_ANSWER } from '../fetchInTime'
 import type { Practice } from '../records/user'
@@ -35,8 +35,8 @@ type UserStreakState = ServerData & {
 }
 
 export const useUserStreakStore = create<UserStreakState>()((set, get, store) => {
-  const { read, change, reset } = createReader(store, {
-    load: checkStreak,
+  const { read, trackChange, reset } = createReader(store, {
+    load: api.checkStreak,
     toState: ({ streakWasBroken, ...streak }) => streak,
     reportFailure: captureWarning,
     failure: '[checkUserStreak] Failed to check user streak',
@@ -44,7 +44,7 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
 
   async function sendPractice(practice: Practice) {
     const learner = getLearnerId()
-    const { newStreak, streakIncreased, streakExpiresAt } = await change(completePractice(practice))
+    const { newStreak, streakIncreased, streakExpiresAt } = await trackChange(api.completePractice(practice))
     if (isSignedIn(learner)) {
       set({ streak: newStreak, streakExpiresAt })
       if (streakIncreased) set({ hasPracticedToday: true })
@@ -62,7 +62,7 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
         const unsent = await getUnsentPractice(key)
         if (!unsent) return undefined
         const { learner, practice, sentOn } = unsent
-        if (sentOn && (await getPracticedDays(learner)).some(({ practiced_day }) => practiced_day === sentOn)) {
+        if (sentOn && (await api.getPracticedDays(learner)).some(({ practiced_day }) => practiced_day === sentOn)) {
           void read() // the server has counted it, and only the response was lost
           return deleteUnsentPractice(key)
         }
@@ -74,10 +74,9 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
           await deleteUnsentPractice(key)
           return outcome
         } catch (error) {
+          const mayBeCounted = (error as Error).message === NO_ANSWER || isPageClosing()
           if (isFinalError(error)) await deleteUnsentPractice(key)
-          // Keep `sentOn` only if the server may have counted the practice: after a timeout, or on a closing page.
-          else if ((error as Error).message !== NO_ANSWER && !isPageClosing())
-            await updateUnsentPractice(key, { learner, practice })
+          else if (!mayBeCounted) await updateUnsentPractice(key, { learner, practice }) // removes `sentOn`
           throw error
         }
       }),

@@ -54,7 +54,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
   let readAt = 0
   /** Ids of the rows that this device has added since the app was started. */
   const addedIds = new Set<number>()
-  const { read, change, reset } = createReader(store, {
+  const { read, trackChange, reset } = createReader(store, {
     load: getUserVocab,
     toState: (rows) => {
       readAt = Date.now()
@@ -72,7 +72,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     const oldestRows = new Set(findNewWords([...rows].reverse(), []))
     const duplicates = rows.filter((row) => addedIds.has(row.id) && !oldestRows.has(row))
     if (duplicates.length === 0) return rows
-    change(removeUserVocab(idsOf(duplicates))).catch((error) =>
+    trackChange(removeUserVocab(idsOf(duplicates))).catch((error) =>
       captureWarning('[loadVocab] Failed to delete duplicates', error),
     )
     return rows.filter((row) => !duplicates.includes(row))
@@ -87,7 +87,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     const learner = getLearnerId()
     const keys = words.map(getWordKey)
     const earlierWrites = get().runningWrites.filter((earlier) => earlier.keys.some((key) => keys.includes(key)))
-    const request = change(
+    const request = trackChange(
       Promise.allSettled(earlierWrites.map((earlier) => earlier.request)).then(() => {
         if (isSignedIn(learner)) return send() // otherwise, it would change the words of the next learner
       }),

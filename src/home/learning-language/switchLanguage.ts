@@ -15,7 +15,7 @@ const sendInTurn = createQueue()
 export async function switchLanguage(language: string, userId: string) {
   const thisSwitch = ++newestSwitch
   const isOver = () => thisSwitch !== newestSwitch || !isSignedIn(userId)
-  const { userLanguages: before, change, fetchUserLanguages } = useUserLanguagesStore.getState()
+  const { userLanguages: before, trackChange, fetchUserLanguages } = useUserLanguagesStore.getState()
   const { setHomeOwnsPlanLoading, reset, fetchPlan } = usePlanStore.getState()
   setHomeOwnsPlanLoading(true) // before the language changes, because `usePlanStore` would also request the plan then
   reset()
@@ -24,7 +24,7 @@ export async function switchLanguage(language: string, userId: string) {
   })
 
   try {
-    await change(sendInTurn(async () => void (isOver() || (await switchUserActiveLanguage(language)))))
+    await trackChange(sendInTurn(async () => void (isOver() || (await switchUserActiveLanguage(language)))))
   } catch (error) {
     captureError('[LearningSheet] failed to switch language', error)
     if (!isOver()) {
