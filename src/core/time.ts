@@ -59,8 +59,8 @@ export function mergeConsecutiveDateRanges(dates: Date[]) {
     const id = dayId(date)
     const range = ranges.at(-1)
     // Compare calendar days, not hours: when the clocks change, a day has 23 or 25 hours.
-    const continues = last && (id === dayId(last) || id === dayId(addDays(last, 1)))
-    if (range && continues) range.endId = id
+    const isConsecutive = last && (id === dayId(last) || id === dayId(addDays(last, 1)))
+    if (range && isConsecutive) range.endId = id
     else ranges.push({ startId: id, endId: id })
     last = date
   }

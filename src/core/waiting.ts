@@ -80,15 +80,15 @@ export function waitUntilFound<Found>(
   start = startTimer,
 ) {
   return new Promise<Found | undefined>((resolve) => {
-    const held = find()
-    if (held) return resolve(held)
+    const alreadyFound = find()
+    if (alreadyFound) return resolve(alreadyFound)
     const settle = (found?: Found) => {
       stopTimer?.()
-      stop()
+      unsubscribe()
       resolve(found)
     }
     const stopTimer = milliseconds === undefined ? undefined : start(settle, milliseconds)
-    const stop = subscribe(() => {
+    const unsubscribe = subscribe(() => {
       const found = find()
       if (found) settle(found)
     })

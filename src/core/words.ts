@@ -49,15 +49,15 @@ export function segmentKey(text: string) {
 export function extractBoldSpans(text: string) {
   const spans: [start: number, end: number][] = []
   let cleaned = ''
-  let read = 0
+  let readUntil = 0
   for (const run of text.matchAll(/\*\*(.+?)\*\*/g)) {
     const [marked, content = ''] = run
-    cleaned += text.slice(read, run.index)
+    cleaned += text.slice(readUntil, run.index)
     spans.push([cleaned.length, cleaned.length + content.length])
     cleaned += content
-    read = run.index + marked.length
+    readUntil = run.index + marked.length
   }
-  return { cleaned: cleaned + text.slice(read), spans }
+  return { cleaned: cleaned + text.slice(readUntil), spans }
 }
 
 /** Formats a range as "<500", "500 – 1,000" or "10,000+". */

@@ -79,11 +79,11 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
  */
 class ViewLink {
   private view: RiveViewRef | undefined
-  private playing: boolean
+  private shouldPlay: boolean
   private readonly onFirstFrame: () => void
 
   constructor(autoplay: boolean, onFirstFrame: () => void) {
-    this.playing = autoplay
+    this.shouldPlay = autoplay
     this.onFirstFrame = onFirstFrame
   }
 
@@ -91,24 +91,24 @@ class ViewLink {
     // Until it is ready, a view ignores `play` and `pause`.
     await view.awaitViewReady()
     this.view = view
-    if (this.playing) view.playIfNeeded()
+    if (this.shouldPlay) view.playIfNeeded()
     else view.pause()
     // Android reports that it is ready after it has drawn the first frame, iOS shortly before.
     requestAnimationFrame(() => requestAnimationFrame(this.onFirstFrame))
   }
 
   play() {
-    this.playing = true
+    this.shouldPlay = true
     this.view?.play()
   }
 
   pause() {
-    this.playing = false
+    this.shouldPlay = false
     this.view?.pause()
   }
 
   playIfNeeded() {
-    this.playing = true
+    this.shouldPlay = true
     this.view?.playIfNeeded()
   }
 }

@@ -17,14 +17,12 @@ export function FittedText({ ref, minimumFontScale = 0.4, ...props }: ComponentP
         const scale = percent / 100
         element.style.fontSize = `${fontSize * scale}px`
         if (typeof lineHeight === 'number') element.style.lineHeight = `${lineHeight * scale}px`
-        if (
-          // Use sizes in the layout: `getBoundingClientRect` returns 0 while a card scales up from 0. The added pixel
-          // allows for differences in rounding.
-          element.scrollWidth <= element.clientWidth + 1 &&
-          // Letters can be higher than a tight line. Only another line is too much.
-          element.scrollHeight <= element.clientHeight + fontSize / 2
-        )
-          return
+        // Use sizes in the layout: `getBoundingClientRect` returns 0 while a card scales up from 0. The added pixel
+        // allows for differences in rounding.
+        const fitsWidth = element.scrollWidth <= element.clientWidth + 1
+        // Letters can be higher than a tight line. Only another line is too much.
+        const fitsHeight = element.scrollHeight <= element.clientHeight + fontSize / 2
+        if (fitsWidth && fitsHeight) return
       }
       element.style.overflowWrap = ''
       element.style.overflow = ''

@@ -8,7 +8,7 @@ import { getSpeechSampleRate } from './trackProcessors'
 import { wavOf } from './wav'
 
 /** The clip that is playing. A new clip replaces it. */
-let current: { id: string; player: AudioPlayer; file?: File } | undefined
+let currentClip: { id: string; player: AudioPlayer; file?: File } | undefined
 
 /** Does nothing, because each clip creates its own player. */
 export async function initializePlayer() {}
@@ -37,9 +37,9 @@ export async function playEffect(address: string) {
 }
 
 export function stopPlayback() {
-  const stopped = current
+  const stopped = currentClip
   if (!stopped) return
-  current = undefined
+  currentClip = undefined
   stopped.player.pause()
   removePlayer(stopped.player)
   stopped.file?.delete()
@@ -67,14 +67,15 @@ function playClip(id: string, address: string, file?: File) {
     throw new Error('The app is in the background')
   }
   const player = createAudioPlayer(address)
-  current = { id, player, file }
+  currentClip = { id, player, file }
   let hasPlayed = false
   player.addListener('playbackStatusUpdate', ({ playing, isBuffering, didJustFinish, error }) => {
     hasPlayed ||= playing
     // A call, unplugged headphones or leaving the app only pause the clip. Callers wait for its end, so treat a pause
     // as the end.
-    const isOver = didJustFinish || error || (hasPlayed && !playing && !isBuffering)
-    if (isOver && current?.player === player) stopPlayback()
+    const isPaused = hasPlayed && !playing && !isBuffering
+    const isOver = didJustFinish || error || isPaused
+    if (isOver && currentClip?.player === player) stopPlayback()
   })
   player.play()
   audioEvents.emit('onPlaybackStatusChange', { playing: true })

@@ -5,7 +5,7 @@ import { speechSampleRate } from './speechCapture'
 import { getAudioContext, watchSpectrumOf } from './webAudio'
 
 /** The clip that is playing or loading. A new clip replaces it. */
-let current: { id: string; stop?: () => void } | undefined
+let currentClip: { id: string; stop?: () => void } | undefined
 
 /** Does nothing, because the first clip creates the audio context. */
 export async function initializePlayer() {}
@@ -38,9 +38,9 @@ export async function playEffect(address: string) {
 }
 
 export function stopPlayback() {
-  const stopped = current
+  const stopped = currentClip
   if (!stopped) return
-  current = undefined
+  currentClip = undefined
   stopped.stop?.()
   audioEvents.emit('onPlaybackStatusChange', { playing: false })
   audioEvents.emit('onAudioPlaybackFinished', { id: stopped.id })
@@ -48,11 +48,11 @@ export function stopPlayback() {
 
 async function playClip(id: string, read: () => Promise<AudioBuffer>) {
   stopPlayback()
-  const clip: NonNullable<typeof current> = { id }
-  current = clip
+  const clip: NonNullable<typeof currentClip> = { id }
+  currentClip = clip
   try {
     const buffer = await read()
-    if (current !== clip) return
+    if (currentClip !== clip) return
 
     const source = startSource(buffer)
     const stopSpectrum = watchSpectrumOf(source, VOICE_SPECTRUM, (magnitudes) => {
@@ -66,7 +66,7 @@ async function playClip(id: string, read: () => Promise<AudioBuffer>) {
     source.onended = stopPlayback
     audioEvents.emit('onPlaybackStatusChange', { playing: true })
   } catch (error) {
-    if (current === clip) current = undefined
+    if (currentClip === clip) currentClip = undefined
     throw error
   }
 }

@@ -6,5 +6,7 @@ const BUTTON = ':is([tabindex], button, a):not([tabindex="-1"])'
 
 document.addEventListener('mousedown', (event) => {
   const target = event.target as Element
-  if (document.activeElement?.matches(FIELD) && !target.matches(FIELD) && target.closest(BUTTON)) event.preventDefault()
+  const isTyping = document.activeElement?.matches(FIELD)
+  const pressesButton = !target.matches(FIELD) && target.closest(BUTTON)
+  if (isTyping && pressesButton) event.preventDefault()
 })

@@ -23,10 +23,11 @@ export function spectrumOf(samples: readonly number[], sampleRate: number) {
   // Two samples per period are enough for the highest tone. Fewer samples take less time.
   const groupSize = Math.max(1, Math.floor(sampleRate / (2 * maxFrequency)))
   const averages = averagesOf(samples, groupSize)
-  const faded = averages.map((sample, at) => sample * (0.5 - 0.5 * Math.cos((2 * Math.PI * at) / averages.length)))
+  // A Hann window fades both ends. Otherwise, their sudden cut would sound like tones of all frequencies.
+  const windowed = averages.map((sample, at) => sample * (0.5 - 0.5 * Math.cos((2 * Math.PI * at) / averages.length)))
   return Array.from({ length: bands }, (_, band) => {
     const frequency = (band * maxFrequency) / bands
-    return magnitudeOf(amplitudeAt((frequency * groupSize) / sampleRate, faded), frequency)
+    return magnitudeOf(amplitudeAt((frequency * groupSize) / sampleRate, windowed), frequency)
   })
 }
 

@@ -22,7 +22,7 @@ export function pickTime({ value, minuteStep, labels }: TimePickerOptions) {
   content.append(style, hour.element, minute.element, halfOfDay.element)
 
   return new Promise<Date | null>((resolve) => {
-    const picked = () => {
+    const getPickedTime = () => {
       const time = new Date(value)
       time.setHours(halfOfDay.getSelected() * 12 + hour.getSelected(), minute.getSelected() * minuteStep, 0, 0)
       return time
@@ -34,7 +34,7 @@ export function pickTime({ value, minuteStep, labels }: TimePickerOptions) {
       onCancel: () => resolve(null),
       buttons: [
         { text: labels.cancel, onPress: () => resolve(null) },
-        { text: labels.done, onPress: () => resolve(picked()) },
+        { text: labels.done, onPress: () => resolve(getPickedTime()) },
       ],
     })
     for (const wheel of [hour, minute, halfOfDay]) wheel.show()
@@ -44,24 +44,24 @@ export function pickTime({ value, minuteStep, labels }: TimePickerOptions) {
 const range = (length: number) => Array.from({ length }, (_, index) => index)
 
 /** Creates a column of rows that can be scrolled. The row in the middle is selected. */
-function createWheel(rows: string[], first: number) {
+function createWheel(rows: string[], initialRow: number) {
   const element = document.createElement('div')
   element.tabIndex = 0
   /** The row in the middle. It is stored, because a closed dialog has no scroll position. */
-  let middle = first
+  let middleRow = initialRow
   element.onscroll = () => {
-    middle = Math.round(element.scrollTop / ROW_HEIGHT)
+    middleRow = Math.round(element.scrollTop / ROW_HEIGHT)
   }
   /**
    * A row that was tapped, while the wheel may still be scrolling to it. It is the chosen row until the learner moves
    * the wheel again.
    */
-  let target: number | undefined
+  let tappedRow: number | undefined
   element.onpointerdown =
     element.onwheel =
     element.onkeydown =
       () => {
-        target = undefined
+        tappedRow = undefined
       }
   const roll = (to: number, behavior?: ScrollBehavior) => element.scrollTo({ top: to * ROW_HEIGHT, behavior })
   const buttons = rows.map((text, index) => {
@@ -70,7 +70,7 @@ function createWheel(rows: string[], first: number) {
     button.textContent = text
     button.tabIndex = -1
     button.onclick = () => {
-      target = index
+      tappedRow = index
       roll(index, 'smooth')
     }
     return button
@@ -79,8 +79,8 @@ function createWheel(rows: string[], first: number) {
   return {
     element,
     /** Call this when the element is on the page, because it can't scroll before. */
-    show: () => roll(first),
-    getSelected: () => target ?? middle,
+    show: () => roll(initialRow),
+    getSelected: () => tappedRow ?? middleRow,
   }
 }
 

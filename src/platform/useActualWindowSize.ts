@@ -11,7 +11,8 @@ export function useActualWindowSize() {
   const { width, height } = useSafeAreaFrame()
   useLayoutEffect(() => {
     const window = Dimensions.get('window')
-    if (Platform.OS !== 'ios' || (window.width === width && window.height === height)) return
+    const isCorrect = window.width === width && window.height === height
+    if (Platform.OS !== 'ios' || isCorrect) return
     Dimensions.set({ window: { ...window, width, height }, screen: Dimensions.get('screen') })
   }, [width, height])
 }

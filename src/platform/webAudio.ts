@@ -31,7 +31,8 @@ export function watchSpectrumOf(
     onSpectrum(
       Array.from({ length: bands }, (_, band) => {
         const frequency = minFrequency + band * bandWidth
-        return magnitudeOf(10 ** ((decibels[Math.round(frequency / binWidth)] ?? -Infinity) / 20), frequency)
+        const level = decibels[Math.round(frequency / binWidth)] ?? -Infinity
+        return magnitudeOf(10 ** (level / 20), frequency)
       }),
     )
   }, updateInterval)

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { checkForUpdates, compareVersions, updateReason } from './versionUpdate'
+import { checkForUpdates, compareVersions, findUpdateReason } from './versionUpdate'
 
 it.each([
   ['1.10.0', '1.9.0', 1],
@@ -15,7 +15,7 @@ it.each([
   ['1.9.0', ['1.9.0'], 'unsupported'],
 ])('version %s, with forced updates for %j: %s', (running, forced_update_versions, reason) =>
   expect(
-    updateReason(running, { latest_version: '2.4.0', min_supported_version: '2.0.0', forced_update_versions }),
+    findUpdateReason(running, { latest_version: '2.4.0', min_supported_version: '2.0.0', forced_update_versions }),
   ).toBe(reason),
 )
 

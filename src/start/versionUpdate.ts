@@ -61,7 +61,7 @@ async function checkVersionForUpdates() {
       .single()
       .throwOnError()
     const rules = VersionRulesSchema.parse(data)
-    const reason = updateReason(appInfo.version, rules)
+    const reason = findUpdateReason(appInfo.version, rules)
     if (reason && rules.latest_version && rules.update_url)
       showUpdateAlert(reason, rules.latest_version, rules.update_url)
   } catch (error) {
@@ -71,7 +71,7 @@ async function checkVersionForUpdates() {
 
 type UpdateReason = 'unsupported' | 'forced' | 'newer'
 
-export function updateReason(
+export function findUpdateReason(
   running: string,
   rules: Pick<
     z.infer<typeof VersionRulesSchema>,

@@ -38,7 +38,8 @@ type LiveTranscriptStore = {
 
 /** The transcript and the word bank of the current conversation. They are kept until the next one begins. */
 export const useLiveTranscriptStore = create<LiveTranscriptStore>((set, get) => {
-  function change(id: string, update: (message: LiveTranscriptMessage) => LiveTranscriptMessage) {
+  /** Returns false if there is no message with this id. */
+  function updateMessage(id: string, update: (message: LiveTranscriptMessage) => LiveTranscriptMessage) {
     const { messages } = get()
     if (!messages.some((message) => message.id === id)) return false
     set({ messages: messages.map((message) => (message.id === id ? update(message) : message)) })
@@ -56,23 +57,23 @@ export const useLiveTranscriptStore = create<LiveTranscriptStore>((set, get) => 
     setContext: (context) => set({ context }),
     appendOrReplace(message) {
       // Keep the other fields of the old version, for example a translation.
-      if (!change(message.id, (known) => ({ ...known, ...message }))) append(message)
+      if (!updateMessage(message.id, (known) => ({ ...known, ...message }))) append(message)
     },
     patchText(id, text) {
-      const known = change(id, (message) => ({ ...message, text, isFinal: true }))
-      if (!known) append({ id, role: 'user', text, isFinal: true })
+      const isKnown = updateMessage(id, (message) => ({ ...message, text, isFinal: true }))
+      if (!isKnown) append({ id, role: 'user', text, isFinal: true })
     },
     setTranslation(id, translation) {
-      change(id, (message) => ({ ...message, translation }))
+      updateMessage(id, (message) => ({ ...message, translation }))
     },
     toggleTranslation(id) {
-      change(id, (message) => ({ ...message, showTranslation: !message.showTranslation }))
+      updateMessage(id, (message) => ({ ...message, showTranslation: !message.showTranslation }))
     },
     setRomanization(id, romanization) {
-      change(id, (message) => ({ ...message, romanization }))
+      updateMessage(id, (message) => ({ ...message, romanization }))
     },
     toggleRomanization(id) {
-      change(id, (message) => ({ ...message, showRomanization: !message.showRomanization }))
+      updateMessage(id, (message) => ({ ...message, showRomanization: !message.showRomanization }))
     },
     clearMessages: () => set({ messages: [] }),
     reset: () => set({ messages: [], wordBank: [], context: undefined }),

@@ -48,7 +48,7 @@ export function FillBlanksRow({
 }: Props) {
   const texts = segments.filter((segment) => typeof segment === 'string')
   const words = useSegmentsBatch(texts, language)
-  const items = highlightItems(rowItems(segments, language ? words : undefined), highlightedTokens, language)
+  const items = highlightItems(toRowItems(segments, language ? words : undefined), highlightedTokens, language)
   const context = segments
     .map((segment) => (typeof segment === 'string' ? segment : (revealed[segment.id] ?? segment.answer)))
     .join('')
@@ -74,9 +74,8 @@ export function FillBlanksRow({
         const isHighlighted = forceAll ? forceAll === 'highlight' : highlighted
         const color = isHighlighted ? highlightColor : baseColor
         const isMark = !normalizeForHighlight(text)
-        const marginStyle = isMark
-          ? marginStyles[endsWithOpeningMark(text) ? 'opening' : 'closing']
-          : isJoined && marginStyles.joined
+        const markStyle = endsWithOpeningMark(text) ? marginStyles.opening : marginStyles.closing
+        const marginStyle = isMark ? markStyle : isJoined && marginStyles.joined
         if (onWordPress && !isMark) {
           return (
             <TappableWord
@@ -118,7 +117,7 @@ function toRowItems<Item extends RowItem>(phrase: Phrase<Item>) {
 /** `text`: the word, or the answer of the blank. */
 type RowItem = { key: string; text: string; isJoined?: boolean; blank?: BlankSegment }
 
-export function rowItems(segments: FillBlanksPrompt['segments'], words?: Map<string, Segments>): RowItem[] {
+export function toRowItems(segments: FillBlanksPrompt['segments'], words?: Map<string, Segments>): RowItem[] {
   return segments.flatMap((segment, index): RowItem[] => {
     if (typeof segment !== 'string') return [{ key: segment.id, text: segment.answer, blank: segment }]
     const tokens = words?.get(segmentKey(segment))?.flat()

@@ -53,7 +53,8 @@ export function SegmentedText({
     <AppText variant={variant} style={style}>
       {directionMark(key)}
       {tokens.map((token, index) => {
-        const color = hasColors ? (highlighted[index] ? highlightColor : baseColor) : undefined
+        const ownColor = highlighted[index] ? highlightColor : baseColor
+        const color = hasColors ? ownColor : undefined
         const id = `${index}${token.text}`
         if (!onWordPress || !token.isWord) {
           return (

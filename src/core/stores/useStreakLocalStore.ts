@@ -4,8 +4,8 @@ import { storage } from '@/platform/storage'
 import { getLearnerId } from '../account/useAuth'
 
 // The learner's id is appended, because several learners may use this device.
-const LAST_SEEN = '@streak_last_seen/'
-const BEST = '@streak_best/'
+const LAST_SEEN_KEY = '@streak_last_seen/'
+const BEST_KEY = '@streak_best/'
 
 type StreakLocalState = {
   /** The streak that was shown last. The next streak screen counts up from it. */
@@ -34,8 +34,8 @@ export const useStreakLocalStore = create<StreakLocalState>()((set, get, { getIn
     set({ lastSeenStreak: streak, bestStreak })
     const learner = getLearnerId()
     await Promise.all([
-      storage.setItem(LAST_SEEN + learner, String(streak)),
-      storage.setItem(BEST + learner, String(bestStreak)),
+      storage.setItem(LAST_SEEN_KEY + learner, String(streak)),
+      storage.setItem(BEST_KEY + learner, String(bestStreak)),
     ])
   },
   reset: () => {
@@ -53,7 +53,10 @@ export function useStreaksLoaded() {
 
 async function readStreaks() {
   const learner = getLearnerId()
-  const [lastSeen, best] = await Promise.all([storage.getItem(LAST_SEEN + learner), storage.getItem(BEST + learner)])
+  const [lastSeen, best] = await Promise.all([
+    storage.getItem(LAST_SEEN_KEY + learner),
+    storage.getItem(BEST_KEY + learner),
+  ])
   return { lastSeenStreak: wholeNumber(lastSeen), bestStreak: wholeNumber(best) ?? 0 }
 }
 

@@ -98,8 +98,9 @@ export function createTurnActions({ store, turnStore, room, report }: TurnOption
   /** Resumes or interrupts the tutor. The second tap of a double tap on "Resume" does not interrupt it. */
   function handleInterruptTap() {
     const { phase } = store.getState()
-    if (phase === 'parked' || isSecondTap(phase === 'paused' ? 'resume' : 'interrupt')) return
-    if (phase === 'paused') resumeResponse()
+    const purpose = phase === 'paused' ? 'resume' : 'interrupt'
+    if (phase === 'parked' || isSecondTap(purpose)) return
+    if (purpose === 'resume') resumeResponse()
     else interruptResponse()
   }
 

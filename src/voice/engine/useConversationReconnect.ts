@@ -8,7 +8,8 @@ import type { ConversationStore } from '../conversationStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
 import type { RoomJoiner } from './roomJoiner'
 
-const WAIT_MS = 15_000
+/** Time limit for each step of a rejoin. */
+const STEP_TIMEOUT_MS = 15_000
 
 type ReconnectOptions = {
   store: ConversationStore
@@ -46,11 +47,11 @@ export function useConversationReconnect({
   async function joinNewRoom(fetchToken: TokenFetcher, isOver: () => boolean) {
     await roomJoiner.leave()
     if (isOver()) return
-    const token = await withTimeout(fetchToken(), WAIT_MS, 'reconnect token fetch timed out')
+    const token = await withTimeout(fetchToken(), STEP_TIMEOUT_MS, 'reconnect token fetch timed out')
     if (isOver()) return
-    await withTimeout(roomJoiner.join(token), WAIT_MS, 'reconnect dial timed out')
+    await withTimeout(roomJoiner.join(token), STEP_TIMEOUT_MS, 'reconnect dial timed out')
     if (isOver()) void roomJoiner.leave()
-    else await withTimeout(waitForRemoteParticipant(), WAIT_MS, 'agent did not rejoin')
+    else await withTimeout(waitForRemoteParticipant(), STEP_TIMEOUT_MS, 'agent did not rejoin')
   }
 
   function joinInTime(fetchToken: TokenFetcher, isOver: () => boolean) {
@@ -80,7 +81,8 @@ export function useConversationReconnect({
     const { phase } = store.getState()
     if (!tokenFetcher.current || currentRejoin.current || phase === 'idle') return
     // While connecting, only react to the loss of a room that was already joined.
-    if (phase === 'connecting' && (!disconnectReason || roomJoiner.isJoining())) return
+    const hasLostJoinedRoom = !!disconnectReason && !roomJoiner.isJoining()
+    if (phase === 'connecting' && !hasLostJoinedRoom) return
     if (disconnectReason === 'ROOM_DELETED') {
       void retryReconnect()
     } else if (disconnectReason) {

@@ -47,11 +47,11 @@ export function usePushToTalk({
 
   async function handleEnd() {
     if (pressedAt.current === undefined) return
-    const held = Date.now() - pressedAt.current
+    const heldMs = Date.now() - pressedAt.current
     reset()
     triggerHaptic('light')
     await setMicEnabled(false)
-    if (held >= MIN_HOLD_MS) endTurn()
+    if (heldMs >= MIN_HOLD_MS) endTurn()
     else sendData('clear_input_audio')
   }
 

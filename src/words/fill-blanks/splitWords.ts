@@ -10,18 +10,19 @@ type SentenceWord = { text: string; isJoined: boolean }
 export function splitWords(sentence: string, tokens?: string[]): SentenceWord[] {
   if (!tokens) return (sentence.match(/\S+/g) ?? []).map((text) => ({ text, isJoined: false }))
   const words: SentenceWord[] = []
-  let opening = ''
+  let openingMarks = ''
   let isJoined = false
   for (const token of tokens) {
     const last = words.at(-1)
     const isWord = normalizeForHighlight(token) !== ''
+    const isOpeningMark = !isWord && endsWithOpeningMark(token) && !beginsWithClosingMark(token)
     if (!token.trim()) isJoined = false
-    else if (!isWord && endsWithOpeningMark(token) && !beginsWithClosingMark(token)) opening += token
+    else if (isOpeningMark) openingMarks += token
     else if (isWord || !last) {
-      words.push({ text: opening + token, isJoined })
-      opening = ''
+      words.push({ text: openingMarks + token, isJoined })
+      openingMarks = ''
       isJoined = true
     } else last.text += token
   }
-  return opening ? [...words, { text: opening, isJoined }] : words
+  return openingMarks ? [...words, { text: openingMarks, isJoined }] : words
 }
