@@ -1,5 +1,5 @@
 import { fireEvent, render } from '@testing-library/react'
-import { FillBlanksRow, highlightItems, toRowItems } from './FillBlanksRow'
+import { FillBlanksRow, highlightItems, splitSegments } from './FillBlanksRow'
 import { splitWords } from './fill-blanks/splitWords'
 
 it.each([
@@ -17,7 +17,7 @@ it.each([
 })
 
 it('highlights every occurrence, but no punctuation after a blank', () => {
-  const items = toRowItems(['Café, café', { id: 'a', answer: 'con leche' }, ', té'])
+  const items = splitSegments(['Café, café', { id: 'a', answer: 'con leche' }, ', té'])
   const marked = highlightItems(items, ['CAFÉ']).map(({ text, highlighted }) => [text, highlighted])
   expect(marked).toEqual([
     ['Café,', true],

@@ -48,7 +48,7 @@ export function FillBlanksRow({
 }: Props) {
   const texts = segments.filter((segment) => typeof segment === 'string')
   const words = useSegmentsBatch(texts, language)
-  const items = highlightItems(toRowItems(segments, language ? words : undefined), highlightedTokens, language)
+  const items = highlightItems(splitSegments(segments, language ? words : undefined), highlightedTokens, language)
   const context = segments
     .map((segment) => (typeof segment === 'string' ? segment : (revealed[segment.id] ?? segment.answer)))
     .join('')
@@ -117,7 +117,7 @@ function toRowItems<Item extends RowItem>(phrase: Phrase<Item>) {
 /** `text`: the word, or the answer of the blank. */
 type RowItem = { key: string; text: string; isJoined?: boolean; blank?: BlankSegment }
 
-export function toRowItems(segments: FillBlanksPrompt['segments'], words?: Map<string, Segments>): RowItem[] {
+export function splitSegments(segments: FillBlanksPrompt['segments'], words?: Map<string, Segments>): RowItem[] {
   return segments.flatMap((segment, index): RowItem[] => {
     if (typeof segment !== 'string') return [{ key: segment.id, text: segment.answer, blank: segment }]
     const tokens = words?.get(segmentKey(segment))?.flat()
