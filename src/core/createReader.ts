@@ -40,10 +40,10 @@ export function createReader<State extends ServerData, Params extends unknown[],
    */
   async function loadAfterChanges(params: Params) {
     for (;;) {
-      const before = pendingChanges
-      await before
+      const earlierChanges = pendingChanges
+      await earlierChanges
       const data = await load(...params)
-      if (pendingChanges === before) return data
+      if (pendingChanges === earlierChanges) return data
     }
   }
 

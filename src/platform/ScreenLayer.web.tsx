@@ -2,7 +2,7 @@ import { useIsFocused } from 'expo-router'
 import { type ComponentRef, type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { focusNewScreen } from './focusReturn'
-import { slideOutCopy } from './screenPicture'
+import { slideOutCopy } from './screenCopy'
 import { unreachableIf } from './unreachableIf'
 
 /** Keeps the Tab key and screen readers from a screen that is behind another one, because browsers still render it. */

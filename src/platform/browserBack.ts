@@ -77,6 +77,7 @@ function watchHistory() {
     latestHeight = height
     if (!isBack) return handleReturnToTop()
 
+    const returnToTop = () => go.call(page.history, TOP_HEIGHT - height)
     const isQuick = event.timeStamp < pressedAt + QUICK_PRESS_MS
     pressedAt = event.timeStamp
     const hasHandler = canPressBack()
@@ -86,7 +87,7 @@ function watchHistory() {
     const previousScreen = screens.findLastIndex(({ url }) => url !== screens.at(-1)?.url)
     if (!hasHandler && previousScreen >= 0) {
       window.history.go(previousScreen + 1 - screens.length)
-      return go.call(page.history, TOP_HEIGHT - height)
+      return returnToTop()
     }
     if (!hasHandler && !isQuick) {
       latestHeight = 0 // the position if the learner comes back with Forward
@@ -95,7 +96,7 @@ function watchHistory() {
       const stepsToLowest = -height
       return go.call(page.history, isFirst && height > 0 ? stepsToLowest : stepsToLowest - 1)
     }
-    go.call(page.history, TOP_HEIGHT - height)
+    returnToTop()
   }
   page.addEventListener('popstate', handlePop, { capture: true })
 }

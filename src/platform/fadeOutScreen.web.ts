@@ -1,5 +1,5 @@
 import type { RefObject } from 'react'
-import { fadeOutCopy } from './screenPicture'
+import { fadeOutCopy } from './screenCopy'
 
 /** In browsers the router does not animate screens, so a copy of this one fades out. */
 export function fadeOutScreen(screen: RefObject<unknown>) {

@@ -56,9 +56,9 @@ function watchVolumeOf(track: Track, onVolume: (volume: number) => void) {
   }
 }
 
-/** Reports the samples of one chunk per `interval`, which is in ms. */
-function watchSampleChunks(track: Track, interval: number, onSamples: (samples: Int16Array) => void) {
-  const chunksPerInterval = Math.round((interval * CHUNKS_PER_SECOND) / 1000)
+/** Reports the samples of one chunk per `intervalMs`. */
+function watchSampleChunks(track: Track, intervalMs: number, onSamples: (samples: Int16Array) => void) {
+  const chunksPerInterval = Math.round((intervalMs * CHUNKS_PER_SECOND) / 1000)
   let chunks = 0
   return watchChunks(track, (data) => {
     if (chunks++ % chunksPerInterval === 0) onSamples(new Int16Array(bytesFromBase64(data).buffer))

@@ -11,24 +11,24 @@ const NOISE_MS = 3000
 
 /** Returns a function that takes each measured volume. It returns true when the learner has finished speaking. */
 export function createSilenceDetector() {
-  const recent: { volume: number; at: number }[] = []
-  let sound: { loudest: number; since: number } | undefined
+  const recentReadings: { volume: number; at: number }[] = []
+  let sound: { peakVolume: number; startedAt: number } | undefined
   let speechEndedAt: number | undefined
 
   return (volume: number, now: number) => {
-    recent.push({ volume, at: now })
-    while (now - recent[0]!.at > NOISE_MS) recent.shift()
-    const noise = Math.min(...recent.map((reading) => reading.volume))
+    recentReadings.push({ volume, at: now })
+    while (now - recentReadings[0]!.at > NOISE_MS) recentReadings.shift()
+    const noiseVolume = Math.min(...recentReadings.map((reading) => reading.volume))
 
-    if (volume > Math.max(MIN_SPEECH_VOLUME, noise * SPEECH_OVER_NOISE)) {
-      sound = { loudest: Math.max(volume, sound?.loudest ?? 0), since: sound?.since ?? now }
+    if (volume > Math.max(MIN_SPEECH_VOLUME, noiseVolume * SPEECH_OVER_NOISE)) {
+      sound = { peakVolume: Math.max(volume, sound?.peakVolume ?? 0), startedAt: sound?.startedAt ?? now }
       return false
     }
     // Speech ends with a clear drop in volume. A continuous noise also ends up here, once it counts as background
     // noise, but its volume has not dropped.
     if (sound) {
-      const isSpeech = speechEndedAt !== undefined || now - sound.since >= MIN_SPEECH_MS
-      const hasDropped = volume < sound.loudest / 2
+      const isSpeech = speechEndedAt !== undefined || now - sound.startedAt >= MIN_SPEECH_MS
+      const hasDropped = volume < sound.peakVolume / 2
       if (isSpeech && hasDropped) speechEndedAt = now
       sound = undefined
     }

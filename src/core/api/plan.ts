@@ -48,11 +48,11 @@ export async function writePlanOnboarding(language: string, plan: OnboardingPlan
   await requestPlan(language, safePost('/user/plan/onboarding', PlanWrittenSchema, { ...plan, insights }, ADDITION))
 }
 
-export async function resetPlan(language: string, goal: string, level: Level, before: Plan | null) {
+export async function resetPlan(language: string, goal: string, level: Level, oldPlan: Plan | null) {
   await requestPlan(
     language,
     safePost('/user/plan/reset', PlanResetSchema, { language, goal, level }, ADDITION),
-    before,
+    oldPlan,
   )
 }
 
@@ -60,24 +60,25 @@ export async function calibratePlan(
   language: string,
   change: CalibrationChange,
   insights: OnboardingInsight[],
-  before: Plan | null,
+  oldPlan: Plan | null,
 ) {
   const body = { language, ...change, insights }
-  await requestPlan(language, safePost('/user/plan/calibrate', PlanCalibratedSchema, body, ADDITION), before)
+  await requestPlan(language, safePost('/user/plan/calibrate', PlanCalibratedSchema, body, ADDITION), oldPlan)
 }
 
 /**
  * Sends a request for a new plan. If the request fails, checks whether the server has received it anyway: then a plan
  * is being generated, or a new one is ready.
- * `before` is the plan to be replaced. A ready plan counts as new if it differs from `before`. Null: the old plan is
+ * `oldPlan` is the plan to be replaced. A ready plan counts as new if it differs from `oldPlan`. Null: the old plan is
  * unknown, so a ready plan never counts as new. Undefined: there was no plan, so it always does.
  */
-function requestPlan(language: string, request: Promise<ApiResult<{ success: boolean }>>, before?: Plan | null) {
+function requestPlan(language: string, request: Promise<ApiResult<{ success: boolean }>>, oldPlan?: Plan | null) {
   return recoverLostResponse(dataOf(request), async () => {
     const plan = await getPlan(language)
+    const isGenerating = plan.status === PlanStatus.GENERATING
     const isNew =
-      plan.status === PlanStatus.READY && before !== null && plan.active_chapter.id !== before?.active_chapter.id
-    return isNew || plan.status === PlanStatus.GENERATING ? { success: true } : undefined
+      plan.status === PlanStatus.READY && oldPlan !== null && plan.active_chapter.id !== oldPlan?.active_chapter.id
+    return isGenerating || isNew ? { success: true } : undefined
   })
 }
 

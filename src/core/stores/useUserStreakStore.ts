@@ -62,8 +62,10 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
         const unsent = await getUnsentPractice(key)
         if (!unsent) return undefined
         const { learner, practice, sentOn } = unsent
-        if (sentOn && (await api.getPracticedDays(learner)).some(({ practiced_day }) => practiced_day === sentOn)) {
-          void read() // the server has counted it, and only the response was lost
+        const practicedDays = sentOn ? await api.getPracticedDays(learner) : []
+        const isCounted = practicedDays.some(({ practiced_day }) => practiced_day === sentOn)
+        if (isCounted) {
+          void read() // only the server's response was lost
           return deleteUnsentPractice(key)
         }
         if (!isSignedIn(learner)) return undefined // keep it until its learner signs in again

@@ -57,10 +57,15 @@ export function useClipsEndWithTurn(phase: Phase) {
 /**
  * After a pause, sends `resume` to the agent when the character is ready, unless the answer has ended by then.
  */
-export function useResumeWhenReady(phase: Phase, awaiting: boolean, turnStore: TurnStore, livekit: VoiceRoomClient) {
+export function useResumeWhenReady(
+  phase: Phase,
+  isAwaitingCharacter: boolean,
+  turnStore: TurnStore,
+  livekit: VoiceRoomClient,
+) {
   const { sendData } = livekit
   useEffect(() => {
-    if (!awaiting) return
+    if (!isAwaitingCharacter) return
     const stopWaiting = () => turnStore.setState({ awaitingResumeSpeaking: false })
     if (phase !== 'aiResponding') return stopWaiting()
     return subscribeBrimoCoreEvent((event) => {
@@ -69,7 +74,7 @@ export function useResumeWhenReady(phase: Phase, awaiting: boolean, turnStore: T
       sendData('resume')
       stopWaiting()
     })
-  }, [phase, awaiting, turnStore, sendData])
+  }, [phase, isAwaitingCharacter, turnStore, sendData])
 }
 
 /**
@@ -86,11 +91,11 @@ export function useReportAfterReconnect({ connectionState }: VoiceRoomClient, cl
 }
 
 /** Mutes the tutor and the learner while the conversation is parked. */
-export function useParkedSilence(parked: boolean, store: ConversationStore, livekit: VoiceRoomClient) {
+export function useParkedSilence(isParked: boolean, store: ConversationStore, livekit: VoiceRoomClient) {
   const { agentAudioTrack, isInterrupted, muteAgentAudio, setMicEnabled } = livekit
   // Runs again for each new track and after each phone call, because the tutor would be audible again.
   useEffect(() => {
-    if (!parked) return
+    if (!isParked) return
     muteAgentAudio(true)
     void setMicEnabled(false)
     // `VoiceRoom` unmutes the tutor when the app becomes active again.
@@ -100,5 +105,5 @@ export function useParkedSilence(parked: boolean, store: ConversationStore, live
       // Keep an ended conversation muted, because its room stays open for some seconds.
       if (store.getState().phase !== 'idle') muteAgentAudio(false)
     }
-  }, [parked, agentAudioTrack, isInterrupted, muteAgentAudio, setMicEnabled, store])
+  }, [isParked, agentAudioTrack, isInterrupted, muteAgentAudio, setMicEnabled, store])
 }

@@ -1,6 +1,6 @@
 const FADE = { duration: 130, fill: 'forwards' } as const
 const SLIDE = { duration: 300, easing: 'cubic-bezier(0.5, 0, 0.8, 0.4)' }
-/** After this time, in ms, the next screen covers the picture. */
+/** After this time, in ms, the next screen covers the copy. */
 const COVERED_MS = 400
 
 const copiedScreens = new WeakSet<HTMLElement>()
@@ -14,11 +14,11 @@ export function slideOutCopy(content: HTMLElement) {
   // A screen can contain a stack with screens of its own. They close together, and need only one copy.
   if (!screen || copiedScreens.has(screen) || isMotionReduced()) return
   copiedScreens.add(screen)
-  const picture = copyScreen(screen, (copy) => screen.after(copy))
+  const screenCopy = copyScreen(screen, (copy) => screen.after(copy))
   queueMicrotask(() => {
-    if (picture.nextElementSibling) return setTimeout(() => picture.remove(), COVERED_MS)
-    const slide = picture.animate({ transform: 'translateY(100%)' }, { ...SLIDE, fill: 'forwards' })
-    slide.onfinish = () => picture.remove()
+    if (screenCopy.nextElementSibling) return setTimeout(() => screenCopy.remove(), COVERED_MS)
+    const slide = screenCopy.animate({ transform: 'translateY(100%)' }, { ...SLIDE, fill: 'forwards' })
+    slide.onfinish = () => screenCopy.remove()
   })
 }
 
@@ -28,26 +28,26 @@ export function slideOutCopy(content: HTMLElement) {
  */
 export function fadeOutCopy(screen: HTMLElement) {
   if (isMotionReduced()) return
-  const picture = copyScreen(screen, (copy) => document.body.append(copy))
-  Object.assign(picture.style, { position: 'fixed', inset: '0' })
-  for (const part of picture.children) part.animate({ opacity: 0 }, FADE)
-  picture.animate({ opacity: 0 }, { ...FADE, delay: FADE.duration }).onfinish = () => picture.remove()
+  const screenCopy = copyScreen(screen, (copy) => document.body.append(copy))
+  Object.assign(screenCopy.style, { position: 'fixed', inset: '0' })
+  for (const part of screenCopy.children) part.animate({ opacity: 0 }, FADE)
+  screenCopy.animate({ opacity: 0 }, { ...FADE, delay: FADE.duration }).onfinish = () => screenCopy.remove()
 }
 
 const isMotionReduced = () => matchMedia('(prefers-reduced-motion: reduce)').matches
 
-function copyScreen(screen: HTMLElement, place: (picture: HTMLElement) => void) {
-  const picture = screen.cloneNode(true) as HTMLElement
-  picture.inert = true
-  picture.ariaHidden = 'true'
-  place(picture)
-  copyScrollAndCanvases(screen, picture)
+function copyScreen(screen: HTMLElement, insert: (screenCopy: HTMLElement) => void) {
+  const screenCopy = screen.cloneNode(true) as HTMLElement
+  screenCopy.inert = true
+  screenCopy.ariaHidden = 'true'
+  insert(screenCopy)
+  copyScrollAndCanvases(screen, screenCopy)
   // Copied animations start from the beginning, so skip to their end. Endless ones have no end, so pause them.
-  for (const animation of picture.getAnimations({ subtree: true })) {
+  for (const animation of screenCopy.getAnimations({ subtree: true })) {
     if (animation.effect?.getComputedTiming().endTime === Number.POSITIVE_INFINITY) animation.pause()
     else animation.finish()
   }
-  return picture
+  return screenCopy
 }
 
 /** Returns the outermost element of the screen, if the screen has slid up over another one. */
@@ -59,8 +59,8 @@ function findScreen(content: HTMLElement) {
   }
 }
 
-function copyScrollAndCanvases(screen: HTMLElement, picture: HTMLElement) {
-  const copies = picture.querySelectorAll('*')
+function copyScrollAndCanvases(screen: HTMLElement, screenCopy: HTMLElement) {
+  const copies = screenCopy.querySelectorAll('*')
   screen.querySelectorAll('*').forEach((element, index) => {
     const copy = copies[index]!
     if (element.scrollTop) copy.scrollTop = element.scrollTop
