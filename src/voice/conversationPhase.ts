@@ -116,12 +116,11 @@ function takeTurn(state: TurnState, event: ConversationEvent): ConversationState
       if (phase === 'paused') return { phase, generationComplete: true }
       if (phase !== 'connecting' && phase !== 'aiResponding') return state
       return event.agentSpeaking ? responding({ generationComplete: true }) : listening('prompt')
-    case 'AGENT_SPEAKING_CHANGED':
+    case 'AGENT_SPEAKING_CHANGED': {
       if (phase === 'connecting' && event.isSpeaking) return responding({ generationComplete: false })
-      if (phase === 'aiResponding' && state.generationComplete && !event.isSpeaking) {
-        return listening('prompt')
-      }
-      return state
+      const isAnswerOver = phase === 'aiResponding' && state.generationComplete && !event.isSpeaking
+      return isAnswerOver ? listening('prompt') : state
+    }
     case 'USER_TURN_ENDED':
       return phase === 'listening' ? { phase: 'processing' } : state
     case 'INTERRUPT':
