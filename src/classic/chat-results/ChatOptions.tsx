@@ -52,7 +52,7 @@ export function ChatOptions({ mode, chatId, onDelete }: ChatOptionsProps) {
         actionText={t('common.confirm')}
         actionFunction={() => void deleteChat()}
       >
-        {renderBoldText(t('speak.chat.delete.message'), true)}
+        {renderBoldText(t('speak.chat.delete.message'), { centered: true })}
       </ActionModal>
     </>
   )

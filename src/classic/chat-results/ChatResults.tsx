@@ -107,7 +107,7 @@ function ResultsFrame({ id, mode, transcript, card, children }: ResultsFrameProp
       <View style={styles.body}>{children}</View>
       {entryPoint === 'live' && (
         <View style={styles.footer}>
-          <BlueButton small onPress={() => navigateCreateChat(true)}>
+          <BlueButton small onPress={() => navigateCreateChat({ replace: true })}>
             {t('common.continue')}
           </BlueButton>
         </View>

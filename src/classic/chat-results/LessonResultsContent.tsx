@@ -68,19 +68,21 @@ export function LessonResultsContent({ id, results }: { id: number; results: Les
 function WordsHeader({ results: { vocab_introduced: words, language } }: { results: LessonResults }) {
   const { t } = useLocalization()
   const { user } = useAuth()
-  const [saved, setSaved] = useState(false)
+  const [showsSavedLabel, setShowsSavedLabel] = useState(false)
   const timers = useTimers()
 
   function saveAllToVocab() {
-    if (saved || !user) return
+    if (showsSavedLabel || !user) return
     analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source: SOURCE })
-    setSaved(true)
+    setShowsSavedLabel(true)
     timers.clear()
-    timers.after(SAVED_LABEL_MS, () => setSaved(false))
+    timers.after(SAVED_LABEL_MS, () => setShowsSavedLabel(false))
     void useUserVocabStore
       .getState()
       .addVocab(words, language, user.id)
-      .then((areSaved) => areSaved || setSaved(false))
+      .then((areSaved) => {
+        if (!areSaved) setShowsSavedLabel(false)
+      })
   }
   return (
     <View style={styles.wordsHeader}>
@@ -88,8 +90,8 @@ function WordsHeader({ results: { vocab_introduced: words, language } }: { resul
         {t('speak.vocab.newFromLesson', { count: words.length })}
       </StyledText>
       <PressableFeedback onPress={saveAllToVocab} style={styles.saveAll}>
-        <Ionicons name={saved ? 'checkmark' : 'bookmark-outline'} size={20} />
-        <StyledText>{t(saved ? 'speak.vocab.saved' : 'speak.vocab.saveAll')}</StyledText>
+        <Ionicons name={showsSavedLabel ? 'checkmark' : 'bookmark-outline'} size={20} />
+        <StyledText>{t(showsSavedLabel ? 'speak.vocab.saved' : 'speak.vocab.saveAll')}</StyledText>
       </PressableFeedback>
     </View>
   )

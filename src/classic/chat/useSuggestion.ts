@@ -22,12 +22,12 @@ export function useSuggestion() {
 
   async function request({ randomize }: { randomize: boolean }) {
     const pending = { turn }
-    const loadedSuggestion = current?.text === undefined ? undefined : current
+    const previous = current?.text === undefined ? undefined : current
     // Animate only the card's appearance, not another suggestion in the same card.
     if (!current) zoom.trigger()
     setSuggestion(pending)
     // Ignores the response if the learner has closed the card or requested another suggestion.
-    const finishRequest = (answer?: Suggestion) => setSuggestion((now) => (now === pending ? answer : now))
+    const finishRequest = (result?: Suggestion) => setSuggestion((latest) => (latest === pending ? result : latest))
     const conversationHistory = useTranscriptStore
       .getState()
       .transcript.slice(-HISTORY_LENGTH)
@@ -36,7 +36,7 @@ export function useSuggestion() {
       finishRequest({ turn, text: await fetchResponseSuggestion({ conversationHistory, randomize }) })
     } catch (error) {
       captureWarning('[Chat] response suggestion error', error)
-      finishRequest(loadedSuggestion)
+      finishRequest(previous) // undefined closes the card
     }
   }
 

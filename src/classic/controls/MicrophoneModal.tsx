@@ -31,7 +31,7 @@ export function MicrophoneModal({ ref }: { ref: RefObject<ActionModalHandle | nu
       actionText={t('settings.system.open')}
       actionFunction={() => void openMicrophoneSettings()}
     >
-      {renderBoldText(t('speak.microphone.permission.message'), true)}
+      {renderBoldText(t('speak.microphone.permission.message'), { centered: true })}
     </ActionModal>
   )
 }

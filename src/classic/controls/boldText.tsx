@@ -11,8 +11,10 @@ const BOLD_TYPES: Partial<Record<TextType, TextType>> = {
   big: 'bigMedium',
 }
 
+type BoldTextOptions = { centered?: boolean; type?: TextType }
+
 /** Renders a text whose bold parts are enclosed in "{bold}" and "{/bold}". */
-export function renderBoldText(text: string, centered = false, type: TextType = 'body') {
+export function renderBoldText(text: string, { centered = false, type = 'body' }: BoldTextOptions = {}) {
   const [start, ...boldParts] = text.split('{bold}')
   return (
     <StyledText type={type} style={centered && { textAlign: 'center' }}>

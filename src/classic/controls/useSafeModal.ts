@@ -21,30 +21,27 @@ const PROBLEMATIC_BRANDS = [
   'coolpad',
 ]
 
+/** Returns true if this phone draws animated modals wrongly. */
 export function isProblematicBrand() {
   return [brand, manufacturer].some((name) => PROBLEMATIC_BRANDS.includes(name?.toLowerCase() ?? ''))
 }
+
+const NO_ANIMATION = { animationInTiming: 1, animationOutTiming: 1 }
 
 /** Returns `showSafeModal`, which shows a modal with a margin to the edges of the screen. */
 export function useSafeModal() {
   const insets = useSafeAreaInsets()
 
-  /** `onModalId` is called with the modal's ID, and with undefined after the modal has disappeared. */
-  function showSafeModal(
-    content: () => ReactNode,
-    { style, ...options }: ModalOptions = {},
-    onModalId?: (id: string | undefined) => void,
-  ) {
-    const timing = isProblematicBrand() ? { animationInTiming: 1, animationOutTiming: 1 } : undefined
+  /** Returns the same as `showModal`. */
+  function showSafeModal(content: () => ReactNode, { style, ...options }: ModalOptions = {}) {
+    const timing = isProblematicBrand() ? NO_ANIMATION : undefined
     const margins = { marginTop: insets.top + 16, marginHorizontal: 16, marginBottom: insets.bottom + 16 }
-    const { id, hidden } = showModal(content, {
+    return showModal(content, {
       backdropColor: 'rgba(0,0,0,0.5)',
       ...timing,
       ...options,
       style: StyleSheet.flatten([margins, style]),
     })
-    onModalId?.(id)
-    hidden.then(() => onModalId?.(undefined))
   }
 
   return { showSafeModal }

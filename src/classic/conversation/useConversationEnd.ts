@@ -133,19 +133,9 @@ function useTrackedModals() {
 
   /** `content` receives a function that closes the modal. */
   function showTrackedModal(content: (close: () => void) => ReactNode, options?: ModalOptions) {
-    let modalId: string | undefined
-    const close = () => {
-      if (modalId) hideModal(modalId)
-    }
-    showSafeModal(
-      () => content(close),
-      options,
-      (id) => {
-        if (id) modals.current.add(id)
-        else if (modalId) modals.current.delete(modalId)
-        modalId = id
-      },
-    )
+    const { id, hidden } = showSafeModal(() => content(() => hideModal(id)), options)
+    modals.current.add(id)
+    hidden.then(() => modals.current.delete(id))
   }
   return { modals, showTrackedModal }
 }

@@ -41,7 +41,7 @@ const EMPTY_ROLEPLAY = { userRole: '', aiRole: '', scenario: '' }
 
 function RoleplaySetup() {
   const { t } = useLocalization()
-  const { texts: roleplay, type, fill, confirmReplacement } = useReplaceableTexts(EMPTY_ROLEPLAY)
+  const { texts: roleplay, edit, fill, confirmReplacement } = useReplaceableTexts(EMPTY_ROLEPLAY)
   const aiRoleInput = useRef<ComponentRef<typeof TextInput>>(null)
   const scenarioInput = useRef<ComponentRef<typeof TextInput>>(null)
   const lastField = useVisibleLastField()
@@ -86,7 +86,7 @@ function RoleplaySetup() {
         submitBehavior="submit"
         onSubmitEditing={() => aiRoleInput.current?.focus()}
         value={roleplay.userRole}
-        onChangeText={(userRole) => type({ userRole })}
+        onChangeText={(userRole) => edit({ userRole })}
       />
       <Divider />
       <GreyTextInput
@@ -98,7 +98,7 @@ function RoleplaySetup() {
         submitBehavior="submit"
         onSubmitEditing={() => scenarioInput.current?.focus()}
         value={roleplay.aiRole}
-        onChangeText={(aiRole) => type({ aiRole })}
+        onChangeText={(aiRole) => edit({ aiRole })}
       />
       <Divider />
       <GreyTextInput
@@ -108,7 +108,7 @@ function RoleplaySetup() {
         {...multilineProps}
         {...lastField.fieldProps}
         value={roleplay.scenario}
-        onChangeText={(scenario) => type({ scenario })}
+        onChangeText={(scenario) => edit({ scenario })}
       />
     </Setup>
   )
@@ -118,7 +118,7 @@ const EMPTY_LESSON = { goal: '' }
 
 function LessonSetup() {
   const { t } = useLocalization()
-  const { texts, type, fill, confirmReplacement } = useReplaceableTexts(EMPTY_LESSON)
+  const { texts, edit, fill, confirmReplacement } = useReplaceableTexts(EMPTY_LESSON)
   const { goal } = texts
   const lastField = useVisibleLastField()
   const recent = useRecentChats(CHAT_TYPES.LESSON, getRecentLessons, '[getRecentLessons] Failed to get recent lessons')
@@ -154,7 +154,7 @@ function LessonSetup() {
         {...multilineProps}
         {...lastField.fieldProps}
         value={goal}
-        onChangeText={(goal) => type({ goal })}
+        onChangeText={(goal) => edit({ goal })}
       />
     </Setup>
   )
@@ -217,11 +217,11 @@ function Setup({
 }
 
 /** Returns the learner's recent lessons or roleplays, or an empty list until they are loaded. */
-function useRecentChats<Chat>(kind: ChatType, fetchRecent: (language: string) => Promise<Chat[]>, failure: string) {
+function useRecentChats<Chat>(mode: ChatType, fetchRecent: (language: string) => Promise<Chat[]>, failure: string) {
   const language = useUserActiveLanguage()?.language
   const { data = [] } = useQuery(
     {
-      queryKey: queryKeys.recentChats(kind, language ?? ''),
+      queryKey: queryKeys.recentChats(mode, language ?? ''),
       queryFn: language ? () => fetchRecent(language) : skipToken,
       refetchOnMount: 'always',
       meta: { failure },

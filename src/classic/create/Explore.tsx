@@ -18,7 +18,7 @@ import { StyledText } from '../controls/StyledText'
 import { useSafeModal } from '../controls/useSafeModal'
 import { LESSON_LIBRARY_CATEGORIES, ROLEPLAY_LIBRARY_CATEGORIES } from './categories'
 import { LibraryGrid } from './LibraryGrid'
-import { LessonCard, RoleplayCard } from './LibraryItemCards'
+import { LessonCard, type ModalActions, RoleplayCard } from './LibraryItemCards'
 
 /** The library of lessons or roleplays, and a link to the form for a topic of the learner's choice. */
 export function Explore() {
@@ -46,43 +46,36 @@ export function Explore() {
 }
 
 function Roleplays({ items }: { items: RoleplayLibraryItem[] }) {
-  const showItem = useItemModal<RoleplayLibraryItem>(CHAT_TYPES.ROLEPLAY, (item, modal) => (
-    <RoleplayCard roleplay={item} {...modal} />
+  const showItem = useItemModal<RoleplayLibraryItem>(CHAT_TYPES.ROLEPLAY, (item, modalActions) => (
+    <RoleplayCard roleplay={item} {...modalActions} />
   ))
   return <LibraryGrid categories={ROLEPLAY_LIBRARY_CATEGORIES} items={items} onSelect={showItem} />
 }
 
 function Lessons({ items }: { items: LessonLibraryItem[] }) {
-  const showItem = useItemModal<LessonLibraryItem>(CHAT_TYPES.LESSON, (item, modal) => (
-    <LessonCard lesson={item} {...modal} />
+  const showItem = useItemModal<LessonLibraryItem>(CHAT_TYPES.LESSON, (item, modalActions) => (
+    <LessonCard lesson={item} {...modalActions} />
   ))
   return <LibraryGrid categories={LESSON_LIBRARY_CATEGORIES} items={items} onSelect={showItem} />
 }
 
-type ItemModal = { dismiss: () => void; hide: () => void }
-
 /** Returns a function that opens an item of the library in a modal. */
 function useItemModal<Item extends { id: number; title: string }>(
   mode: ChatType,
-  renderContent: (item: Item, modal: ItemModal) => ReactNode,
+  renderContent: (item: Item, modalActions: ModalActions) => ReactNode,
 ) {
   const { showSafeModal } = useSafeModal()
   return (item: Item) => {
     const report = (event: string) => analytics.capture(event, { mode, library_id: item.id, title: item.title })
-    let modalId: string | undefined
-    const hide = () => modalId && hideModal(modalId)
-    const dismiss = () => {
+    const hide = () => hideModal(id)
+    function dismiss() {
       report('chat_setup_preset_topic_dismissed')
       hide()
     }
     report('chat_setup_preset_topic_selected')
-    showSafeModal(
-      () => renderContent(item, { dismiss, hide }),
-      { onBackdropPress: dismiss },
-      (id) => {
-        modalId = id
-      },
-    )
+    const { id } = showSafeModal(() => renderContent(item, { onDismiss: dismiss, onNavigate: hide }), {
+      onBackdropPress: dismiss,
+    })
   }
 }
 
@@ -118,7 +111,7 @@ function useLibraries() {
     queryKey: queryKeys.chatLibrary(nativeLanguage),
     queryFn: async () => {
       const [roleplays, lessons] = await Promise.all([getLocalizedRoleplays(), getLocalizedLessons()])
-      // The libraries are never empty on the server: an empty one could not be loaded.
+      // The server's libraries are never empty, so an empty list means that loading has failed.
       if (roleplays.length === 0 || lessons.length === 0) throw new Error('A chat library is missing')
       return { roleplays, lessons }
     },

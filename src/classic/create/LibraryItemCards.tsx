@@ -10,14 +10,18 @@ import { GreyBox } from '../controls/GreyBox'
 import { StyledText } from '../controls/StyledText'
 import { type ChatTopic, CreateChatButton } from './CreateChatButton'
 
-/** `dismiss` closes the modal for the learner, `hide` closes it because a conversation starts. */
-type ModalActions = { dismiss: () => void; hide: () => void }
+export type ModalActions = {
+  /** Called when the learner presses the close button. */
+  onDismiss: () => void
+  /** Called just before the app opens the conversation. */
+  onNavigate: () => void
+}
 
-export function RoleplayCard({ roleplay, ...modal }: ModalActions & { roleplay: RoleplayLibraryItem }) {
+export function RoleplayCard({ roleplay, ...modalActions }: ModalActions & { roleplay: RoleplayLibraryItem }) {
   const { t } = useLocalization()
   const { user_role: userRole, ai_role: aiRole, scenario } = roleplay
   return (
-    <ItemCard item={roleplay} topic={{ mode: CHAT_TYPES.ROLEPLAY, userRole, aiRole, scenario }} {...modal}>
+    <ItemCard item={roleplay} topic={{ mode: CHAT_TYPES.ROLEPLAY, userRole, aiRole, scenario }} {...modalActions}>
       <View style={styles.roles}>
         <LabeledText label={t('speak.roleplay.role.you')}>{userRole}</LabeledText>
         <LabeledText label={t('speak.roleplay.role.brimo')}>{aiRole}</LabeledText>
@@ -27,7 +31,7 @@ export function RoleplayCard({ roleplay, ...modal }: ModalActions & { roleplay: 
   )
 }
 
-export function LessonCard({ lesson, ...modal }: ModalActions & { lesson: LessonLibraryItem }) {
+export function LessonCard({ lesson, ...modalActions }: ModalActions & { lesson: LessonLibraryItem }) {
   const { t } = useLocalization()
   const { goal, overview, additional_instructions } = lesson
   const topic = {
@@ -37,7 +41,7 @@ export function LessonCard({ lesson, ...modal }: ModalActions & { lesson: Lesson
     additional_instructions: additional_instructions ?? undefined,
   }
   return (
-    <ItemCard item={lesson} topic={topic} {...modal}>
+    <ItemCard item={lesson} topic={topic} {...modalActions}>
       <StyledText>{goal}</StyledText>
       <StyledText type="bold">{t('speak.lesson.overview')}</StyledText>
       <View style={styles.overview}>
@@ -50,7 +54,7 @@ export function LessonCard({ lesson, ...modal }: ModalActions & { lesson: Lesson
           </View>
         ))}
       </View>
-      <GreyBox style={styles.note}>{renderBoldText(t('speak.lesson.note'), false, 'small')}</GreyBox>
+      <GreyBox style={styles.note}>{renderBoldText(t('speak.lesson.note'), { type: 'small' })}</GreyBox>
     </ItemCard>
   )
 }
@@ -62,18 +66,18 @@ type ItemCardProps = ModalActions & {
 }
 
 /** A card in the middle of the screen that is as high as its content. */
-function ItemCard({ item, topic, dismiss, hide, children }: ItemCardProps) {
+function ItemCard({ item, topic, onDismiss, onNavigate, children }: ItemCardProps) {
   return (
     <View style={styles.place}>
       <View style={styles.card}>
-        <CloseButton onPress={dismiss} style={styles.close} />
+        <CloseButton onPress={onDismiss} style={styles.close} />
         <StyledText role="heading" type="title">
           {item.emoji} {item.title}
         </StyledText>
         <ScrollView style={styles.scroll} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
           {children}
         </ScrollView>
-        <CreateChatButton topic={topic} onNavigate={hide} />
+        <CreateChatButton topic={topic} onNavigate={onNavigate} />
       </View>
     </View>
   )

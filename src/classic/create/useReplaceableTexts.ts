@@ -6,20 +6,23 @@ import { showAlert } from '@/platform/alert'
 export function useReplaceableTexts<Texts extends Record<string, string>>(emptyTexts: Texts) {
   const { t } = useLocalization()
   const [texts, setTexts] = useState(emptyTexts)
-  /** The last texts that the learner has not typed. */
-  const [filledTexts, setFilledTexts] = useState(emptyTexts)
-  const isTyped = texts !== filledTexts && Object.values(texts).some((text) => text !== '')
+  /** Whether the learner has typed since the last call of `fill`. */
+  const [isEdited, setIsEdited] = useState(false)
+  const hasTypedText = isEdited && Object.values(texts).some((text) => text !== '')
 
   return {
     texts,
-    type: (change: Partial<Texts>) => setTexts((before) => ({ ...before, ...change })),
+    edit(change: Partial<Texts>) {
+      setTexts((previous) => ({ ...previous, ...change }))
+      setIsEdited(true)
+    },
     fill(newTexts: Texts) {
       setTexts(newTexts)
-      setFilledTexts(newTexts)
+      setIsEdited(false)
     },
     /** Calls `replace`, but asks first if the learner would lose typed text. */
     confirmReplacement(replace: () => void) {
-      if (!isTyped) return replace()
+      if (!hasTypedText) return replace()
       showAlert(t('speak.chat.replace.title'), t('speak.chat.replace.message'), [
         { text: t('common.cancel'), style: 'cancel' },
         { text: t('common.confirm'), style: 'destructive', onPress: replace },

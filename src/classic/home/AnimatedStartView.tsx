@@ -66,7 +66,7 @@ function CreateSessionButton() {
   const microphoneModal = useRef<ActionModalHandle>(null)
   function handlePress() {
     analytics.capture('session_start_initiated')
-    startSession(() => microphoneModal.current?.present()).catch((error) =>
+    startSession({ onMicrophoneDenied: () => microphoneModal.current?.present() }).catch((error) =>
       captureError('[create_session] handlePress failed', error),
     )
   }

@@ -27,6 +27,7 @@ export function HomeScreen() {
   const status = useBrimoVisualizerStatus()
   // While `SessionTransition` fades out a copy of the tutor in front of this one, both must keep the same pose.
   const isCopyVisible = useSessionTransition(({ direction }) => direction === 'toHome')
+  const isScreenCovered = status === 'paused'
   const [isExploring, setIsExploring] = useState(false)
 
   if (!user) return <Loading />
@@ -35,7 +36,8 @@ export function HomeScreen() {
       <HomeHeader />
       <ConditionalScrollView contentContainerStyle={styles.content}>
         {/* No animation while another screen is in front: the tutor would slide in when the learner returns. */}
-        <Animated.View layout={status === 'paused' ? undefined : MOVE_TRANSITION}>
+        <Animated.View layout={isScreenCovered ? undefined : MOVE_TRANSITION}>
+          {/* A press on the tutor only gives haptic feedback. */}
           <PressableFeedback aria-hidden style={styles.tutor}>
             <View ref={homeVisualizer}>
               <BrimoVisualizer status={isCopyVisible ? 'paused' : status} minimizeHeight size={BRIMO_SIZE.HOME} />

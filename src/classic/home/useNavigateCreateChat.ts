@@ -8,7 +8,7 @@ import { analytics } from '@/platform/analytics'
  */
 export function useNavigateCreateChat(mode: ChatType) {
   const router = useRouter()
-  return (replace = false) => {
+  return ({ replace = false } = {}) => {
     analytics.capture('chat_setup_mode_selected', { mode })
     const library = { pathname: '/create', params: { mode } } as const
     if (replace) router.replace(library)

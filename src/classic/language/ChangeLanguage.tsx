@@ -99,7 +99,9 @@ export function ChangeLanguage() {
         onDismiss={handleDismiss}
       >
         {(language) =>
-          renderBoldText(t('settings.language.change.message', { language: getLanguageInSentence(language) }), true)
+          renderBoldText(t('settings.language.change.message', { language: getLanguageInSentence(language) }), {
+            centered: true,
+          })
         }
       </ActionModal>
     </ChoicePage>

@@ -54,7 +54,7 @@ export function ChangeLevel() {
         actionFunction={changeLevel}
         onDismiss={() => void showChangedLevel()}
       >
-        {(level) => renderBoldText(t('settings.level.change.message', { level }), true)}
+        {(level) => renderBoldText(t('settings.level.change.message', { level }), { centered: true })}
       </ActionModal>
     </ChoicePage>
   )

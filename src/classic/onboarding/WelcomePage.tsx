@@ -25,7 +25,7 @@ export function WelcomePage({ onStart, onSignIn }: { onStart: () => void; onSign
         <StyledText style={[styles.centered, styles.tagline]}>{t('onboarding.welcome.tagline')}</StyledText>
         <BlueButton onPress={onStart}>{t('onboarding.welcome.getStarted')}</BlueButton>
         <ShrinkPressableFeedback onPress={onSignIn} style={styles.signIn}>
-          {renderBoldText(t('onboarding.welcome.signIn'), true, 'small')}
+          {renderBoldText(t('onboarding.welcome.signIn'), { centered: true, type: 'small' })}
         </ShrinkPressableFeedback>
       </View>
     </View>

@@ -26,7 +26,7 @@ export function NotificationPage({ onAllow, onRefuse }: { onAllow: () => void; o
       <StepLayout type="center" title={t('onboarding.notifications.title')}>
         <View style={styles.prompt}>
           <Ionicons name="notifications" size={30} color={classicColors.grey} />
-          {renderBoldText(t('onboarding.notifications.androidPrompt'), true, 'big')}
+          {renderBoldText(t('onboarding.notifications.androidPrompt'), { centered: true, type: 'big' })}
           <View style={styles.allow}>
             <PressableFeedback onPress={onAllow} style={styles.allowButton}>
               <StyledText type="bold">{t('onboarding.notifications.allow')}</StyledText>

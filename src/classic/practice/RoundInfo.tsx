@@ -26,7 +26,7 @@ export function RoundInfo({ totalRounds, currentRound }: { totalRounds: number; 
         <StyledText type="bold">{currentRound}</StyledText>
       </PressableFeedback>
       <Sheet ref={sheet} label={t('accessibility.help')} style={styles.sheet}>
-        {renderBoldText(t('vocab.practice.roundInfo', { totalVocab, totalRounds, currentRound }), true)}
+        {renderBoldText(t('vocab.practice.roundInfo', { totalVocab, totalRounds, currentRound }), { centered: true })}
       </Sheet>
     </>
   )

@@ -10,9 +10,9 @@ import { openSession, returnHome, useSessionTransition } from './useSessionTrans
 let latestStart = 0
 
 /** Opens the session screen immediately, while the server creates the conversation. */
-export async function startSession(onMicrophoneRefused: () => void) {
+export async function startSession({ onMicrophoneDenied }: { onMicrophoneDenied: () => void }) {
   Keyboard.dismiss()
-  if (!(await checkMicrophonePermission())) return onMicrophoneRefused()
+  if (!(await checkMicrophonePermission())) return onMicrophoneDenied()
   const { showError } = useClassicToastStore.getState()
   // `isInternetReachable` is false on Android wherever Google's connectivity check is blocked, as in some VPNs.
   const { isConnected } = await getNetworkStateAsync()

@@ -68,10 +68,9 @@ export function ChangeNativeLanguage() {
         onDismiss={() => void changeToConfirmedLanguage()}
       >
         {(language) =>
-          renderBoldText(
-            t('settings.nativeLanguage.change.message', { language: getLanguageInSentence(language) }),
-            true,
-          )
+          renderBoldText(t('settings.nativeLanguage.change.message', { language: getLanguageInSentence(language) }), {
+            centered: true,
+          })
         }
       </ActionModal>
     </ChoicePage>

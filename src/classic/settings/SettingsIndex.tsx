@@ -91,7 +91,7 @@ export function SettingsIndex() {
         actionText={t('common.confirm')}
         actionFunction={() => void deleteAccount()}
       >
-        {renderBoldText(t('settings.account.delete.message'), true)}
+        {renderBoldText(t('settings.account.delete.message'), { centered: true })}
       </ActionModal>
     </SettingsPage>
   )

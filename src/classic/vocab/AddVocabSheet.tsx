@@ -59,7 +59,7 @@ function TopicForm({ topic, setTopic, showStep }: TopicFormProps) {
         placeholder={t('vocab.add.placeholder')}
         returnKeyType="done"
       />
-      {renderBoldText(t('vocab.add.note', { language }), false, 'small')}
+      {renderBoldText(t('vocab.add.note', { language }), { type: 'small' })}
       <BlueButton
         small
         icon={<Ionicons name="color-wand" size={20} color={classicColors.white} />}

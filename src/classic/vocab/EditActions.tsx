@@ -49,7 +49,7 @@ export function EditActions({ selection, mastered, onDone }: EditActionsProps) {
         {moveLabel}
       </RoundActionButton>
       <ActionModal {...deletion.modal} cancel title={`❌ ${t('vocab.delete.title')}`} actionText={t('common.confirm')}>
-        {renderBoldText(t('vocab.delete.message', { count }), true)}
+        {renderBoldText(t('vocab.delete.message', { count }), { centered: true })}
       </ActionModal>
       <ActionModal
         {...move.modal}
@@ -57,7 +57,9 @@ export function EditActions({ selection, mastered, onDone }: EditActionsProps) {
         title={mastered ? `↩️ ${t('vocab.moveToSaved.title')}` : `✅ ${t('vocab.markMastered.title')}`}
         actionText={t('common.confirm')}
       >
-        {renderBoldText(t(mastered ? 'vocab.moveToSaved.message' : 'vocab.markMastered.message', { count }), true)}
+        {renderBoldText(t(mastered ? 'vocab.moveToSaved.message' : 'vocab.markMastered.message', { count }), {
+          centered: true,
+        })}
       </ActionModal>
     </View>
   )

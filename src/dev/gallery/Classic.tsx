@@ -47,7 +47,7 @@ export function Classic() {
             {type}
           </StyledText>
         ))}
-        {renderBoldText('Already have an account? {bold}Sign In{/bold}', false, 'small')}
+        {renderBoldText('Already have an account? {bold}Sign In{/bold}', { type: 'small' })}
         <StyledMarkdown>{MARKDOWN}</StyledMarkdown>
       </Section>
     </View>
@@ -103,18 +103,11 @@ function ClassicSheets() {
       <BlueButton
         small
         onPress={() => {
-          let open = ''
-          showSafeModal(
-            () => (
-              <ModalContentWithTitle title="Transcript" autoscroll closeModal={() => hideModal(open)}>
-                <StyledText>{'A long talk about breakfast.\n'.repeat(60)}</StyledText>
-              </ModalContentWithTitle>
-            ),
-            {},
-            (id) => {
-              open = id ?? ''
-            },
-          )
+          const { id } = showSafeModal(() => (
+            <ModalContentWithTitle title="Transcript" autoscroll closeModal={() => hideModal(id)}>
+              <StyledText>{'A long talk about breakfast.\n'.repeat(60)}</StyledText>
+            </ModalContentWithTitle>
+          ))
         }}
       >
         Modal
@@ -126,7 +119,7 @@ function ClassicSheets() {
         actionText="Confirm"
         actionFunction={() => sheet.current?.dismiss()}
       >
-        {({ level }) => renderBoldText(`You will go on with {bold}level ${level}{/bold}.`, true)}
+        {({ level }) => renderBoldText(`You will go on with {bold}level ${level}{/bold}.`, { centered: true })}
       </ActionModal>
     </Section>
   )

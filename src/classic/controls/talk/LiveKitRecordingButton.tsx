@@ -14,7 +14,7 @@ export function LiveKitRecordingButton({ setMicEnabled, localMicTrack, ...props 
   const button = useTalkButton(props, {
     open: () => void setMicEnabled(true),
     close: () => setMicEnabled(false),
-    speechVolumes: [0.3, 0.4],
+    speechThreshold: { normal: 0.3, autoStop: 0.4 },
     loudestVolume: 0.6,
   })
   const handleVolume = useEffectEvent(button.handleVolume)

@@ -7,7 +7,7 @@ import { useTalkButton } from './useTalkButton'
 export function RecordingButton({ size }: { size: number }) {
   const button = useTalkButton(
     { autoRecord: true },
-    { open: () => {}, close: () => {}, speechVolumes: [0.15, 0.2], loudestVolume: 1 },
+    { speechThreshold: { normal: 0.15, autoStop: 0.2 }, loudestVolume: 1 },
   )
   const handleVolume = useEffectEvent(button.handleVolume)
   useEffect(() => {

@@ -19,10 +19,10 @@ export type TalkButtonProps = {
 }
 
 type Microphone = {
-  open: () => void
-  close: () => Promise<void> | void
-  /** Volume above which the learner counts as speaking: without `autoStopRecord`, and with it. */
-  speechVolumes: [held: number, handsFree: number]
+  open?: () => void
+  close?: () => Promise<void> | void
+  /** Volume above which the learner counts as speaking. `autoStop` is used with `autoStopRecord`. */
+  speechThreshold: { normal: number; autoStop: number }
   /** Volume at which the disc reaches its largest size. */
   loudestVolume: number
 }
@@ -48,7 +48,7 @@ export function useTalkButton(
     autoRecord = false,
     autoStopRecord = false,
   }: TalkButtonProps,
-  { open, close, speechVolumes, loudestVolume }: Microphone,
+  microphone: Microphone,
 ) {
   const [phase, setPhase] = useState<Phase>('appearing')
   const scale = useSharedValue(0)
@@ -65,7 +65,7 @@ export function useTalkButton(
     const delay = autoRecord ? 0 : timing.duration
     arcProgress.set(withDelay(delay, withTiming(100, { duration: autoRecord ? 300 : 500, easing: ARC_EASING })))
     rotation.set(withDelay(delay, withRepeat(withTiming(360, { duration: 10_000, easing: Easing.linear }), -1)))
-    open()
+    microphone.open?.()
     timers.after(timing.duration, () => setPhase('recording'))
   }
 
@@ -79,7 +79,7 @@ export function useTalkButton(
     hideArc()
     scale.set(withTiming(0, timing))
     timers.after(timing.duration, async () => {
-      await close()
+      await microphone.close?.()
       if (!isUnmounted.current) stopListening?.()
     })
   }
@@ -102,17 +102,19 @@ export function useTalkButton(
     setPhase('idle')
     hideArc()
     scale.set(withTiming(1, PRESS_TIMING))
-    void close()
+    void microphone.close?.()
     stopListeningNoResponse?.()
   }
 
   function handleVolume(volume: number) {
     if (phase !== 'recording') return
     const now = Date.now()
-    if (volume > speechVolumes[autoStopRecord ? 1 : 0]) lastLoudAt.current = now
+    const { speechThreshold, loudestVolume } = microphone
+    if (volume > (autoStopRecord ? speechThreshold.autoStop : speechThreshold.normal)) lastLoudAt.current = now
     scale.set(withTiming(interpolate(volume, [0, loudestVolume], [QUIET_SCALE, LOUDEST_SCALE], 'clamp'), PRESS_TIMING))
     const { current: loudAt } = lastLoudAt
-    if (!autoStopRecord || loudAt === undefined || now - loudAt <= SILENCE_MS) return
+    const isSilentAfterSpeech = loudAt !== undefined && now - loudAt > SILENCE_MS
+    if (!autoStopRecord || !isSilentAfterSpeech) return
     lastLoudAt.current = undefined // another volume may arrive before the next render, and must not end the turn again
     finishTurn(AUTOMATIC_STOP_TIMING)
   }
@@ -127,7 +129,7 @@ export function useTalkButton(
   })
   const handleUnmount = useEffectEvent(() => {
     isUnmounted.current = true
-    void close()
+    void microphone.close?.()
     if (phase === 'pressed' || phase === 'recording') stopListeningNoResponse?.()
   })
   useEffect(() => {
