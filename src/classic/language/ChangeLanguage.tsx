@@ -9,6 +9,7 @@ import { useUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useU
 import { pinUserLanguagesFirst } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { LanguageIcon } from '@/design/LanguageIcon'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
 import { SurveyOption, SurveyText } from '../controls/SurveyOption'
@@ -25,58 +26,38 @@ export function ChangeLanguage() {
   const userLanguages = useUserLanguagesStore((store) => store.userLanguages)
   const activeLanguage = useUserActiveLanguage()?.language
   const confirmation = useRef<ActionModalHandle<string>>(null)
-  /** Set while a confirmed change is running. */
-  const runningChange = useRef<{ isCancelled: boolean }>(undefined)
-  /**
-   * True from the request to switch until the app shows the new language. Before the request, the learner can cancel
-   * and choose another language.
-   */
+  /** The search for a plan after the learner has confirmed a language. Closing the sheet cancels it. */
+  const planSearch = useRef<{ isCancelled: boolean }>(undefined)
+  /** True from the request to switch until the app shows the new language. It is then too late to cancel. */
   const [isSwitching, setIsSwitching] = useState(false)
-  /** The language to which the server has switched, until the app shows it. */
-  const switchedLanguage = useRef<string>(undefined)
 
   async function changeLanguage(language: string) {
-    if (runningChange.current) return
-    const change = { isCancelled: false }
-    runningChange.current = change
-    await switchIfPlanExists(language, change)
-    if (runningChange.current === change) runningChange.current = undefined
+    if (planSearch.current || isSwitching) return
+    const search = { isCancelled: false }
+    planSearch.current = search
+    const hasPlan = await findPlan(language, search)
+    if (search.isCancelled) return
+    planSearch.current = undefined
+    if (hasPlan === undefined || !navigation.isFocused()) return
+    if (hasPlan) return switchLanguage(language)
+    router.replace({ pathname: '/language_onboarding', params: { language, source: 'change_language' } })
   }
-  async function switchIfPlanExists(language: string, change: { isCancelled: boolean }) {
-    try {
-      const hasPlan = await checkIfPlanExists(language)
-      if (change.isCancelled || !navigation.isFocused()) return
-      if (!hasPlan) {
-        return router.replace({ pathname: '/language_onboarding', params: { language, source: 'change_language' } })
-      }
-      setIsSwitching(true)
-      switchedLanguage.current = await requestSwitch(language)
-      if (!switchedLanguage.current) {
-        setIsSwitching(false)
-        // The server may have switched even if its response was lost, so load the languages again.
-        if (user) void useUserLanguagesStore.getState().fetchUserLanguages(user.id)
-      }
-      // The server has already switched, so it is too late to cancel.
-      if (change.isCancelled) await showSwitchedLanguage()
-      else confirmation.current?.dismiss()
-    } catch (error) {
-      captureError('[changeLanguage] Failed to look for a plan', error)
-      if (!change.isCancelled) showError('error.network.connection')
-    }
+  function cancelPlanSearch() {
+    if (planSearch.current) planSearch.current.isCancelled = true
+    planSearch.current = undefined
   }
-  function handleDismiss() {
-    if (!runningChange.current) return void showSwitchedLanguage()
-    runningChange.current.isCancelled = true
-    if (!isSwitching) runningChange.current = undefined
-  }
-  async function showSwitchedLanguage() {
-    if (!switchedLanguage.current || !user) return
-    switchedLanguage.current = undefined
-    // This also makes the stores for words and the plan load the data of the new language.
-    await useUserLanguagesStore.getState().fetchUserLanguages(user.id)
+  const switchLanguage = useOneAtATime(async (language: string) => {
+    if (!user) return
+    setIsSwitching(true)
+    const hasSwitched = await requestSwitch(language)
+    await confirmation.current?.dismiss()
+    // This also makes the stores for words and the plan load the data of the new language. Do it after a failure, too:
+    // the server may have switched even if its response was lost.
+    const reading = useUserLanguagesStore.getState().fetchUserLanguages(user.id)
+    if (hasSwitched) await reading
     setIsSwitching(false)
-    goBack()
-  }
+    if (hasSwitched) goBack()
+  })
 
   return (
     <ChoicePage title={t('settings.language.title')} disabled={isSwitching}>
@@ -96,7 +77,7 @@ export function ChangeLanguage() {
         title={`🌎 ${t('settings.language.change.title')}`}
         actionText={t('common.confirm')}
         actionFunction={(language) => void changeLanguage(language)}
-        onDismiss={handleDismiss}
+        onDismiss={cancelPlanSearch}
       >
         {(language) =>
           renderBoldText(t('settings.language.change.message', { language: getLanguageInSentence(language) }), {
@@ -108,11 +89,24 @@ export function ChangeLanguage() {
   )
 }
 
+/** Returns undefined if the server can't be reached. */
+async function findPlan(language: string, search: { isCancelled: boolean }) {
+  try {
+    return await checkIfPlanExists(language)
+  } catch (error) {
+    captureError('[changeLanguage] Failed to look for a plan', error)
+    if (!search.isCancelled) showError('error.network.connection')
+  }
+}
+
+/** Returns false if the request has failed. */
 async function requestSwitch(language: string) {
   try {
-    return (await switchUserActiveLanguage(language)).language
+    await switchUserActiveLanguage(language)
+    return true
   } catch (error) {
     captureError('[changeLanguage] Failed to switch language', error)
     showError('error.network.connection')
+    return false
   }
 }

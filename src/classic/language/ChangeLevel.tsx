@@ -7,6 +7,7 @@ import { captureError } from '@/core/report'
 import { showError } from '@/core/stores/showError'
 import { useUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
 import { useBackOrHome } from '../controls/useBackOrHome'
@@ -19,26 +20,20 @@ export function ChangeLevel() {
   const { user } = useAuth()
   const currentLevel = useUserActiveLanguage()?.level
   const confirmation = useRef<ActionModalHandle<Level>>(null)
-  /** The confirmed update, until the app shows the new level. Resolves with false if it has failed. */
-  const levelUpdate = useRef<Promise<boolean>>(undefined)
+  /** The confirmed level, until the app shows it. */
   const [newLevel, setNewLevel] = useState<Level>()
 
-  function changeLevel(level: Level) {
-    if (!user || levelUpdate.current) return
+  const changeLevel = useOneAtATime(async (level: Level) => {
+    if (!user) return
     setNewLevel(level)
-    levelUpdate.current = saveLevel(level, user.id)
-    confirmation.current?.dismiss()
-  }
-  async function showChangedLevel() {
-    if (!levelUpdate.current || !user) return
-    const isSaved = await levelUpdate.current
+    // Save the level while the sheet is closing.
+    const [isSaved] = await Promise.all([saveLevel(level, user.id), confirmation.current?.dismiss()])
     const reading = useUserLanguagesStore.getState().fetchUserLanguages(user.id)
     // After a failure, close the page at once: without a connection, reading would take another half minute.
     if (isSaved) await reading
-    levelUpdate.current = undefined
     setNewLevel(undefined)
     goBack()
-  }
+  })
 
   return (
     <ChoicePage title={t('settings.level')} disabled={!!newLevel}>
@@ -51,8 +46,7 @@ export function ChangeLevel() {
         cancel
         title={`🎯 ${t('settings.level.change.title')}`}
         actionText={t('common.confirm')}
-        actionFunction={changeLevel}
-        onDismiss={() => void showChangedLevel()}
+        actionFunction={(level) => void changeLevel(level)}
       >
         {(level) => renderBoldText(t('settings.level.change.message', { level }), { centered: true })}
       </ActionModal>
@@ -60,6 +54,7 @@ export function ChangeLevel() {
   )
 }
 
+/** Returns false if the server has not saved the level. */
 async function saveLevel(level: Level, userId: string) {
   try {
     await saveToAccount(() => updateUserActiveLanguageLevel(level, userId))

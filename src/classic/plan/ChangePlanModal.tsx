@@ -1,7 +1,8 @@
 import { useRouter } from 'expo-router'
-import { type RefObject, useRef } from 'react'
+import type { RefObject } from 'react'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { StyledText } from '../controls/StyledText'
 
@@ -10,25 +11,17 @@ export function ChangePlanModal({ ref }: { ref: RefObject<ActionModalHandle | nu
   const { t, getLanguageInSentence } = useLocalization()
   const router = useRouter()
   const language = useUserActiveLanguage()?.language ?? ''
-  const isConfirmed = useRef(false)
-
-  function confirm() {
-    isConfirmed.current = true
-    ref.current?.dismiss()
-  }
-  function handleDismiss() {
-    if (!isConfirmed.current) return
-    isConfirmed.current = false
+  const openQuestionnaire = useOneAtATime(async () => {
+    await ref.current?.dismiss()
     router.push({ pathname: '/language_onboarding', params: { language, source: 'plan_reset' } })
-  }
+  })
   return (
     <ActionModal
       ref={ref}
       cancel
       title={`🔄 ${t('plan.change.title')}`}
       actionText={t('plan.change.confirm')}
-      actionFunction={confirm}
-      onDismiss={handleDismiss}
+      actionFunction={() => void openQuestionnaire()}
     >
       <StyledText style={{ textAlign: 'center' }}>
         {t('plan.change.message', { language: getLanguageInSentence(language) })}

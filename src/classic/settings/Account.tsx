@@ -5,6 +5,7 @@ import { useAuth } from '@/core/account/useAuth'
 import { captureError } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { BlueButton } from '../controls/BlueButton'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { SheetTextInput } from '../controls/SheetTextInput'
@@ -19,29 +20,16 @@ export function Account() {
   const sheet = useRef<SheetHandle>(null)
   const name = user?.display_name ?? ''
   const [typedName, setTypedName] = useState('')
-  /** The new name, which is saved after the sheet has closed. */
-  const nameToSave = useRef<string>(undefined)
 
   function openNameSheet() {
     setTypedName(name)
     sheet.current?.present()
   }
-  function saveName(newName: string) {
+  const closeAndSave = useOneAtATime(async (newName: string) => {
+    await sheet.current?.dismiss()
     const trimmed = newName.trim()
-    if (trimmed && trimmed !== name) nameToSave.current = trimmed
-    sheet.current?.dismiss()
-  }
-  async function handleDismiss() {
-    const display_name = nameToSave.current
-    nameToSave.current = undefined
-    if (!display_name) return
-    try {
-      await saveDisplayName(display_name)
-    } catch (error) {
-      useClassicToastStore.getState().showError('error.account.name.title', 'error.account.name.message')
-      captureError('[Account] Failed to update display name', error)
-    }
-  }
+    if (trimmed && trimmed !== name) void saveName(trimmed)
+  })
 
   return (
     <SettingsPage title={t('settings.account')}>
@@ -57,12 +45,7 @@ export function Account() {
           </StyledText>
         </SettingsRow>
       </SettingsGroup>
-      <Sheet
-        ref={sheet}
-        label={t('settings.account.changeName')}
-        onDismiss={() => void handleDismiss()}
-        style={styles.sheet}
-      >
+      <Sheet ref={sheet} label={t('settings.account.changeName')} style={styles.sheet}>
         <StyledText type="smallTitle" style={styles.centered}>
           {t('settings.account.changeName')}
         </StyledText>
@@ -70,7 +53,7 @@ export function Account() {
           autoFocus
           value={typedName}
           onChangeText={setTypedName}
-          onSubmitEditing={({ nativeEvent }) => saveName(nativeEvent.text)}
+          onSubmitEditing={({ nativeEvent }) => void closeAndSave(nativeEvent.text)}
           placeholder={t('onboarding.name.placeholder')}
           returnKeyType="done"
           autoCorrect={false}
@@ -78,12 +61,21 @@ export function Account() {
           autoComplete="name"
           style={styles.centered}
         />
-        <BlueButton small onPress={() => saveName(typedName)}>
+        <BlueButton small onPress={() => void closeAndSave(typedName)}>
           {t('common.save')}
         </BlueButton>
       </Sheet>
     </SettingsPage>
   )
+}
+
+async function saveName(name: string) {
+  try {
+    await saveDisplayName(name)
+  } catch (error) {
+    useClassicToastStore.getState().showError('error.account.name.title', 'error.account.name.message')
+    captureError('[Account] Failed to update display name', error)
+  }
 }
 
 const styles = StyleSheet.create({

@@ -9,6 +9,7 @@ import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { getNativeLanguages } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { LanguageIcon } from '@/design/LanguageIcon'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
 import { StyledText } from '../controls/StyledText'
@@ -20,19 +21,16 @@ export function ChangeNativeLanguage() {
   const router = useRouter()
   const navigation = useNavigation()
   const confirmation = useRef<ActionModalHandle<string>>(null)
-  const confirmedLanguage = useRef<string>(undefined)
   const [isBusy, setIsBusy] = useState(false)
 
-  async function changeToConfirmedLanguage() {
-    const language = confirmedLanguage.current
-    confirmedLanguage.current = undefined
-    if (!language) return
+  const changeNativeLanguage = useOneAtATime(async (language: string) => {
+    await confirmation.current?.dismiss()
     setIsBusy(true)
-    const isSaved = await changeTo(language)
+    const isSaved = await saveAndReloadPlan(language)
     // Stay on the current screen if the learner has opened another one, which may be a conversation.
     if (isSaved && navigation.isFocused()) router.dismissTo('/(authenticated)/(tabs)')
     setIsBusy(false)
-  }
+  })
 
   return (
     <ChoicePage title={t('settings.nativeLanguage')} disabled={isBusy}>
@@ -61,11 +59,7 @@ export function ChangeNativeLanguage() {
         cancel
         title={`🌍 ${t('settings.nativeLanguage.change.title')}`}
         actionText={t('common.confirm')}
-        actionFunction={(language) => {
-          confirmedLanguage.current = language
-          confirmation.current?.dismiss()
-        }}
-        onDismiss={() => void changeToConfirmedLanguage()}
+        actionFunction={(language) => void changeNativeLanguage(language)}
       >
         {(language) =>
           renderBoldText(t('settings.nativeLanguage.change.message', { language: getLanguageInSentence(language) }), {
@@ -78,7 +72,7 @@ export function ChangeNativeLanguage() {
 }
 
 /** Returns false if the server has not saved the language. */
-async function changeTo(language: string) {
+async function saveAndReloadPlan(language: string) {
   try {
     await saveNativeLanguage(language)
   } catch (error) {

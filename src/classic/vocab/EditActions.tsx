@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
 import { classicColors } from '../controls/colors'
@@ -65,22 +66,16 @@ export function EditActions({ selection, mastered, onDone }: EditActionsProps) {
   )
 }
 
+/** `onConfirmed` is called after the modal has closed. */
 function useConfirmation(onConfirmed: () => void) {
   const ref = useRef<ActionModalHandle>(null)
-  const confirmed = useRef(false)
+  const confirm = useOneAtATime(async () => {
+    await ref.current?.dismiss()
+    onConfirmed()
+  })
   return {
     ask: () => ref.current?.present(),
-    modal: {
-      ref,
-      actionFunction() {
-        confirmed.current = true
-        ref.current?.dismiss()
-      },
-      onDismiss() {
-        if (confirmed.current) onConfirmed()
-        confirmed.current = false
-      },
-    },
+    modal: { ref, actionFunction: () => void confirm() },
   }
 }
 
