@@ -15,7 +15,7 @@ import { useNewStreak } from '../conversation/completeConversation'
 import { useNavigateCreateChat } from '../home/useNavigateCreateChat'
 import { CloseResults } from '../results/CloseResults'
 import { MissingResults } from '../results/MissingResults'
-import { useGradedResults } from '../results/useGradedResults'
+import { useResultsWithTranscript } from '../results/useResults'
 import { StreakCelebrationContainer } from '../streak/StreakCelebrationContainer'
 import { ChatOptions } from './ChatOptions'
 import { LessonResultsContent } from './LessonResultsContent'
@@ -24,7 +24,7 @@ import { ShareLessonCard, ShareRoleplayCard } from './ShareCards'
 import { ShareSheet } from './ShareSheet'
 
 type ResultsType<Results> = {
-  kind: ChatType
+  mode: ChatType
   read: (id: number) => Promise<Results>
   failure: string
   Content: ComponentType<{ id: number; results: Results }>
@@ -33,7 +33,7 @@ type ResultsType<Results> = {
 }
 
 export const ROLEPLAY_RESULTS: ResultsType<RoleplayResults> = {
-  kind: CHAT_TYPES.ROLEPLAY,
+  mode: CHAT_TYPES.ROLEPLAY,
   read: getRoleplayResults,
   failure: '[getRoleplayResults] Failed to get roleplay results',
   Content: RoleplayResultsContent,
@@ -41,7 +41,7 @@ export const ROLEPLAY_RESULTS: ResultsType<RoleplayResults> = {
 }
 
 const LESSON_RESULTS: ResultsType<LessonResults> = {
-  kind: CHAT_TYPES.LESSON,
+  mode: CHAT_TYPES.LESSON,
   read: getLessonResults,
   failure: '[getLessonResults] Failed to get lesson results',
   Content: LessonResultsContent,
@@ -64,11 +64,11 @@ function ResultsLoader<Results extends { transcript: ConversationEntry[] }>({
   ...source
 }: ResultsType<Results> & { id: number }) {
   const newStreak = useNewStreak(useLocalSearchParams<{ entryPoint: 'live' | 'history' }>().entryPoint)
-  const { results, ...requestState } = useGradedResults({ id, ...source })
+  const { results, ...requestState } = useResultsWithTranscript({ id, ...source })
   return (
     <StreakCelebrationContainer newStreak={newStreak ?? null}>
       {results && newStreak !== undefined ? (
-        <ResultsFrame id={id} mode={source.kind} transcript={results.transcript} card={<Card results={results} />}>
+        <ResultsFrame id={id} mode={source.mode} transcript={results.transcript} card={<Card results={results} />}>
           <Content id={id} results={results} />
         </ResultsFrame>
       ) : (

@@ -24,7 +24,9 @@ export function ShareSheet({ ref, transcript, onShareCard }: ShareSheetProps) {
       <Pill
         {...pillProps}
         icon={<Ionicons name="document-text-outline" size={22} />}
-        onPress={() => void exportTranscript(transcript.map(({ role, transcript = '' }) => ({ role, transcript })))}
+        onPress={() =>
+          void exportTranscript(transcript.map((entry) => ({ role: entry.role, transcript: entry.transcript ?? '' })))
+        }
       >
         {t('speak.transcript.export')}
       </Pill>

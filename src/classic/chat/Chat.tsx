@@ -60,7 +60,7 @@ function ChatConversation({ mode, id }: Params) {
   useEffect(() => () => useCreatedChat.setState({ chat: null }), [])
 
   const conversation = useClassicConversation({
-    type: mode,
+    mode,
     token,
     getReconnectToken: () => {
       const connect = isLesson ? connectLesson : connectRoleplay

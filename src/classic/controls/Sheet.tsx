@@ -37,9 +37,10 @@ export function Sheet({ ref, label, onDismiss, onBack, children, style, ...props
   const { height: windowHeight } = useWindowDimensions()
   const [availableHeight, setAvailableHeight] = useState(windowHeight)
   const { sheetKey, close, sheetProps } = useSheetPresence(ref, onDismiss)
+  const isOpen = sheetKey !== undefined
   const handleBack = onBack ?? close
-  useBackButton(sheetKey !== undefined, handleBack)
-  if (!sheetKey) return null
+  useBackButton(isOpen, handleBack)
+  if (!isOpen) return null
   return (
     <SheetModal
       transparent
@@ -55,7 +56,7 @@ export function Sheet({ ref, label, onDismiss, onBack, children, style, ...props
             {...props}
             {...sheetProps}
             topInset={top}
-            // The library ignores position 0, the top of its container.
+            // Leave 1 point free: the library ignores a sheet that reaches position 0, the top of its container.
             maxDynamicContentSize={availableHeight - top - 1}
             accessible={false}
             accessibilityLabel={null} // replaces the English default, "Bottom Sheet"

@@ -30,16 +30,22 @@ function createGatedZoom() {
   return {
     entering(values: EntryAnimationsValues) {
       'worklet'
-      return consumeTrigger(isTriggered) ? zoomIn(values) : { initialValues: {}, animations: {} }
+      return consumeTrigger(isTriggered) ? zoomIn(values) : noAnimation()
     },
     exiting(values: ExitAnimationsValues) {
       'worklet'
-      return consumeTrigger(isTriggered) ? zoomOut(values) : { initialValues: {}, animations: {} }
+      return consumeTrigger(isTriggered) ? zoomOut(values) : noAnimation()
     },
     trigger: () => isTriggered.set(true),
   }
 }
 
+function noAnimation(): LayoutAnimation {
+  'worklet'
+  return { initialValues: {}, animations: {} }
+}
+
+/** Returns true once after each call of `trigger`. */
 function consumeTrigger(isTriggered: SharedValue<boolean>) {
   'worklet'
   const wasTriggered = isTriggered.get()

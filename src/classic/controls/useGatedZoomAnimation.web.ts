@@ -3,6 +3,10 @@ import { ReduceMotion, ZoomIn, ZoomOut } from 'react-native-reanimated'
 
 const DURATION = 200
 
+/** Values of `reduceMotionV`. With `SKIP`, the view appears or disappears at once. */
+const PLAY = ReduceMotion.System
+const SKIP = ReduceMotion.Always
+
 /**
  * Returns zoom animations for a view that appears and disappears. They run only after `trigger` was called. Each call
  * allows one animation.
@@ -33,7 +37,7 @@ function createGatedZoom() {
             runningPreset = null
           })
         }
-        return runningPreset === preset ? ReduceMotion.System : ReduceMotion.Always
+        return runningPreset === preset ? PLAY : SKIP
       },
     })
   }

@@ -12,7 +12,7 @@ export type ClassicSessionInfo = {
   objectiveId: number | null
 }
 
-export type ClassicConversationType = 'session' | 'lesson' | 'roleplay'
+export type ClassicConversationMode = 'session' | 'lesson' | 'roleplay'
 
 export type ConversationResult = {
   /** In seconds. */
@@ -26,7 +26,7 @@ export type ConversationResult = {
 export type EndCause = 'user_closed' | 'timer_expired' | 'objective_complete'
 
 export type ClassicConversationOptions = {
-  type: ClassicConversationType
+  mode: ClassicConversationMode
   /**
    * Token for the voice room. `undefined`: the conversation is still being created. `null`: the token was lost in a
    * reload, so another one is fetched.

@@ -106,8 +106,8 @@ function LearnerTurn({ conversation, speakPrompt, onHeldChange }: LearnerTurnPro
   const { localMicTrack, setMicEnabled } = livekit
   // `LiveKitRecordingButton` may be removed before it reports that the learner has released it.
   useEffect(() => () => onHeldChange(false), [onHeldChange])
-  // Speech that the app plays must not be recorded as an answer. Hands-free recording starts after it, and pressing
-  // the button stops it.
+  // Speech that the app plays must not be recorded as an answer. So hands-free recording waits until it has ended, and
+  // a press on the talk button stops it.
   return (
     <>
       {speakPrompt}

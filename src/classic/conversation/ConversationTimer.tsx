@@ -4,9 +4,10 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { type Timer, useTimerDisplay } from '@/design/useTimer'
 import { StyledText } from '../controls/StyledText'
 
-/** Remaining seconds from which the countdown is shown: first in minutes, then in seconds. */
-const MINUTES_SHOWN_FROM = 300
-const SECONDS_SHOWN_FROM = 30
+/** The countdown appears when this many seconds are left. It shows minutes first. */
+const COUNTDOWN_S = 300
+/** The countdown shows seconds when this many are left. */
+const SECONDS_COUNTDOWN_S = 30
 
 type ConversationTimerProps = {
   timer: RefObject<Timer | null>
@@ -25,11 +26,11 @@ export function ConversationTimer({ timer, timeLimit, onExpire }: ConversationTi
     if (isExpired) expire()
   }, [isExpired])
 
-  if (remaining > MINUTES_SHOWN_FROM) return null
+  if (remaining > COUNTDOWN_S) return null
   return (
     <Animated.View entering={FadeIn} exiting={FadeOut}>
       <StyledText type="small">
-        {remaining > SECONDS_SHOWN_FROM
+        {remaining > SECONDS_COUNTDOWN_S
           ? t('speak.conversation.timer.minutes', { minutes: Math.ceil(remaining / 60) })
           : remaining}
       </StyledText>

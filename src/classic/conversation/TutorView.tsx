@@ -18,19 +18,19 @@ export function TutorView({ conversation }: { conversation: ClassicConversation 
   const isCopyVisible = useSessionTransition(({ direction }) => direction === 'toSession')
   const magnitudes = useBrimoMagnitudes(isCopyVisible ? undefined : livekit.agentAudioTrack)
   const showsSubtitles = useShowsSubtitles()
-  const isSpeaking = phase !== 'connecting'
+  const isConnecting = phase === 'connecting'
   return (
     <PressableFeedback onPress={interrupt} style={styles.view}>
       <View ref={sessionVisualizer}>
         <BrimoVisualizer
-          status={isSpeaking ? 'active' : 'paused'}
+          status={isConnecting ? 'paused' : 'active'}
           minimizeHeight
           size={BRIMO_SIZE.SESSION}
           magnitudes={magnitudes}
         />
       </View>
       <AnimatedSubtitle subtitles={subtitles} visible={showsSubtitles} />
-      {isSpeaking && (
+      {!isConnecting && (
         <StyledText type="small" color="dark-grey" style={styles.hint}>
           {t('speak.conversation.tapToInterrupt')}
         </StyledText>

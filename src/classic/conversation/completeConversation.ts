@@ -1,7 +1,7 @@
 import { create } from 'zustand'
 import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import { countPractice, type PracticeToCount } from '@/core/stores/countPractice'
-import type { ClassicConversationType, ConversationResult } from './ClassicConversation'
+import type { ClassicConversationMode, ConversationResult } from './ClassicConversation'
 
 /** The last conversation that was counted. */
 const useCountedPractice = create<{ practice?: PracticeToCount; newStreak: number | null | undefined }>(() => ({
@@ -16,8 +16,8 @@ export const useNewStreak = (entryPoint: 'live' | 'history') =>
   useCountedPractice(({ newStreak }) => (entryPoint === 'live' ? newStreak : null))
 
 /** Counts a conversation as today's practice. Never rejects. Don't wait for it before you open the results. */
-export async function completeConversation(type: ClassicConversationType, result: ConversationResult) {
-  const practice = getPracticeToCount(type, result)
+export async function completeConversation(mode: ClassicConversationMode, result: ConversationResult) {
+  const practice = getPracticeToCount(mode, result)
   if (!practice) return
   useCountedPractice.setState({ practice, newStreak: undefined })
   const newStreak = (await countPractice(practice)) ?? null
@@ -28,8 +28,8 @@ export async function completeConversation(type: ClassicConversationType, result
 
 /** Returns undefined if the tutor never joined. */
 export function getPracticeToCount(
-  type: ClassicConversationType,
+  mode: ClassicConversationMode,
   { session, duration, spokenTurns }: Omit<ConversationResult, 'tutorWasVisible'>,
 ): PracticeToCount | undefined {
-  return session ? { type, language: session.language, duration, practiceData: { spokenTurns } } : undefined
+  return session ? { type: mode, language: session.language, duration, practiceData: { spokenTurns } } : undefined
 }

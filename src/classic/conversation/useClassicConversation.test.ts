@@ -17,7 +17,7 @@ let fetchToken: () => Promise<{ token: string }>
 async function openConversation({ isSessionStarted = true } = {}) {
   const { result, unmount } = renderHook(() =>
     useClassicConversation({
-      type: 'lesson',
+      mode: 'lesson',
       token: 'key',
       getReconnectToken: () => fetchToken(),
       onMessage: (type) => events.push(type),

@@ -17,7 +17,7 @@ import { getPracticeToCount } from './completeConversation'
  */
 const END_TIMEOUT_MS = 3000
 
-type EndOptions = Pick<ClassicConversationOptions, 'type' | 'report' | 'onEndStarted' | 'onEnded'> & {
+type EndOptions = Pick<ClassicConversationOptions, 'mode' | 'report' | 'onEndStarted' | 'onEnded'> & {
   livekit: VoiceRoomClient
   phase: ConversationState['phase']
   session: ClassicSessionInfo | null
@@ -113,7 +113,7 @@ export function useConversationEnd({
   const finishWithoutAgent = useEffectEvent(finish)
   useEffect(() => onPageClosing(() => finishWithoutAgent()), [])
   useEffect(() => onSignedOut(() => finishWithoutAgent()), [])
-  useUnfinishedPractice(() => (stage.current === 'ended' ? undefined : getPracticeToCount(parent.type, getSummary())))
+  useUnfinishedPractice(() => (stage.current === 'ended' ? undefined : getPracticeToCount(parent.mode, getSummary())))
   const endAfterAnswer = useEffectEvent(() => {
     if (stage.current === 'endsAfterAnswer' && cause.current) end(cause.current)
   })

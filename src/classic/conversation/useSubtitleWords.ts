@@ -28,8 +28,8 @@ export function useSubtitleWords({ onSubtitleStream }: VoiceRoomOperations, stor
     })
     // Clear the words when an answer ends. When the next one starts it is too late: its first words may arrive before
     // the phase changes.
-    const stopWatchingPhase = store.subscribe((now, before) => {
-      if (now.phase === before.phase || now.phase === 'aiResponding') return
+    const stopWatchingPhase = store.subscribe(({ phase }, previous) => {
+      if (phase === previous.phase || phase === 'aiResponding') return
       spokenUntil = 0
       subtitles.setState([], true)
     })

@@ -59,7 +59,7 @@ function StreakBadge() {
     <View style={styles.right}>
       <HeaderButton href="/streak" label={`${t('progress.streak.title')} ${streak ?? ''}`}>
         <View style={styles.badge}>
-          <StreakIcon lit={hasPracticedToday} width={15} height={15 / 0.85} />
+          <StreakIcon lit={hasPracticedToday} width={15} />
           {streak !== null && <StyledText type="bold">{streak}</StyledText>}
         </View>
       </HeaderButton>

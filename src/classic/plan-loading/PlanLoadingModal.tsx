@@ -13,6 +13,7 @@ import { PlanLoadingScreen } from './PlanLoadingScreen'
 
 /** Step while only the last line is not done. That line is done as soon as the plan is ready. */
 const LAST_STEP = PLAN_LOADING_STEPS.length - 1
+const ALL_DONE = PLAN_LOADING_STEPS.length
 
 type PlanLoadingModalProps = {
   /** Shows the modal without a fade. Used after a retry, when the modal replaces the error screen. */
@@ -49,14 +50,15 @@ function usePlanProgress() {
 
   useEffect(() => {
     function finish() {
-      setStep((current) => (current === LAST_STEP ? current + 1 : current))
+      // If the plan arrives early, the lines keep the status that they have reached.
+      setStep((current) => (current === LAST_STEP ? ALL_DONE : current))
       setIsFinished(true)
       triggerHapticNotification('success')
     }
     function finishMilestone(index: number) {
-      const { step } = PLAN_LOADING_MILESTONES[index]!
-      if (step) {
-        setStep(step)
+      const { step: nextStep } = PLAN_LOADING_MILESTONES[index]!
+      if (nextStep) {
+        setStep(nextStep)
         triggerHaptic('medium')
       }
       if (index + 1 < PLAN_LOADING_MILESTONES.length) startMilestone(index + 1)

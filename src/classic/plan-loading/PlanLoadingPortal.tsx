@@ -11,10 +11,10 @@ type Phase = 'hidden' | 'progress' | 'progress-after-error' | 'error'
 type PlanLoadingEvent =
   | 'started'
   /** The plan has arrived. `PlanLoadingModal` still has to finish its animation. */
-  | 'ready'
+  | 'planArrived'
   | 'failed'
   /** `PlanLoadingModal` has finished its last animation. */
-  | 'finished'
+  | 'animationFinished'
   /** There is no plan to wait for, or the learner continues with the old one. */
   | 'cancelled'
 
@@ -22,12 +22,12 @@ function nextPhase(phase: Phase, event: PlanLoadingEvent): Phase {
   switch (event) {
     case 'started':
       return phase === 'error' ? 'progress-after-error' : 'progress'
-    case 'ready':
+    case 'planArrived':
       // A failed request for the plan is repeated automatically, so the plan can still arrive after an error.
       return phase === 'error' ? 'hidden' : phase
     case 'failed':
       return 'error'
-    case 'finished':
+    case 'animationFinished':
     case 'cancelled':
       return 'hidden'
   }
@@ -43,8 +43,9 @@ export function PlanLoadingPortal() {
   useEffect(
     () =>
       usePlanStore.getState().subscribe((event) => {
-        send(event === 'done' ? 'ready' : 'failed')
-        if (event === 'force-stop') triggerHapticNotification('error')
+        if (event === 'done') return send('planArrived')
+        send('failed')
+        triggerHapticNotification('error')
       }),
     [],
   )
@@ -60,7 +61,12 @@ export function PlanLoadingPortal() {
 
   if (phase === 'hidden') return null
   if (phase === 'error') return <PlanLoadingErrorModal onClose={() => send('cancelled')} />
-  return <PlanLoadingModal skipEntering={phase === 'progress-after-error'} onAnimationFinish={() => send('finished')} />
+  return (
+    <PlanLoadingModal
+      skipEntering={phase === 'progress-after-error'}
+      onAnimationFinish={() => send('animationFinished')}
+    />
+  )
 }
 
 /** Returns true if the plan could not be loaded before this component was mounted. */

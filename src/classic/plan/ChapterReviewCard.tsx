@@ -13,18 +13,18 @@ import { StyledText } from '../controls/StyledText'
 type ChapterReviewCardProps = {
   chapter: CompletedChapter
   open: boolean
-  /** The chapter's trophy is on the right, so the card's arrow must point there. */
-  isTrailing: boolean
+  /** Side of the chapter's trophy, to which the card points. */
+  pointerSide: 'left' | 'right'
 }
 
 /** Lists the objectives of a completed chapter. A tap on an objective opens its results. */
-export function ChapterReviewCard({ chapter, open, isTrailing }: ChapterReviewCardProps) {
+export function ChapterReviewCard({ chapter, open, pointerSide }: ChapterReviewCardProps) {
   const { t } = useLocalization()
   const router = useRouter()
   return (
     <Animated.View style={[styles.card, motion.grow, { transform: [{ scale: open ? 1 : 0 }] }]}>
       <View {...unreachableIf(!open)}>
-        <View style={[styles.pointer, isTrailing ? styles.pointerRight : styles.pointerLeft]} />
+        <View style={[styles.pointer, pointerSide === 'right' ? styles.pointerRight : styles.pointerLeft]} />
         <View style={styles.panel}>
           <StyledText type="bold" color="white">
             {t('plan.chapters.review.title')}

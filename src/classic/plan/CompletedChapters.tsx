@@ -17,14 +17,14 @@ type CompletedChaptersProps = {
 /** The completed chapters as trophies, alternately on the left and on the right. The last one is on the right. */
 export function CompletedChapters({ chapters, expandedChapterId, onChapterPress }: CompletedChaptersProps) {
   return chapters.map((chapter, index) => {
-    const isMirrored = (chapters.length - 1 - index) % 2 === 0
+    const isRight = (chapters.length - 1 - index) % 2 === 0
     const isExpanded = chapter.id === expandedChapterId
     return (
       <View key={chapter.id} style={[styles.chapter, isExpanded && styles.expanded]}>
         <PressableFeedback
           aria-expanded={isExpanded}
           onPress={() => onChapterPress(chapter.id)}
-          style={[styles.trophy, isMirrored && styles.right]}
+          style={[styles.trophy, isRight && styles.right]}
         >
           <Ionicons name="trophy" size={scaledFontSize(22)} color={classicColors.yellow} />
           <StyledText type="bold" color="yellow" style={styles.title}>
@@ -32,8 +32,8 @@ export function CompletedChapters({ chapters, expandedChapterId, onChapterPress 
           </StyledText>
         </PressableFeedback>
         <View style={styles.trail}>
-          <PlanTrailPath color={classicColors.yellow} mirror={isMirrored} />
-          <ChapterReviewCard chapter={chapter} open={isExpanded} isTrailing={isMirrored} />
+          <PlanTrailPath color={classicColors.yellow} mirror={isRight} />
+          <ChapterReviewCard chapter={chapter} open={isExpanded} pointerSide={isRight ? 'right' : 'left'} />
         </View>
       </View>
     )

@@ -22,13 +22,15 @@ export function RoundSummary({ controller, brimoStatus }: RoundSummaryProps) {
   const goBack = useBackOrHome()
   const { currentRoundIndex, currentRoundExercises, totalRounds, stillLearning, mastered } = controller
   const isLast = currentRoundIndex >= totalRounds - 1
-  const hasPractised = !!currentRoundExercises?.length
+  /** False if the exercises could not be generated. `restartRound` then tries it again. */
+  const hasExercises = !!currentRoundExercises?.length
+  const restartsSession = isLast && hasExercises
   const masteredCount = (isLast ? mastered : controller.currentRoundMastered).length
   const learningCount = (isLast ? stillLearning : controller.currentRoundStillLearning).length
   return (
     <ConditionalScrollView contentContainerStyle={styles.content}>
       <BrimoVisualizer minimizeHeight size={250} status={brimoStatus} />
-      {hasPractised && (
+      {hasExercises && (
         <StyledText role="heading" type="pageHeading" style={styles.centered}>
           {isLast ? t('vocab.practice.complete') : t('vocab.practice.roundComplete', { round: currentRoundIndex + 1 })}{' '}
           🙌
@@ -50,7 +52,7 @@ export function RoundSummary({ controller, brimoStatus }: RoundSummaryProps) {
             {t('vocab.practice.focusLearning', { count: stillLearning.length })}
           </BlueButton>
         )}
-        {!isLast && hasPractised && (
+        {!isLast && hasExercises && (
           <BlueButton
             small
             rightIcon={<Ionicons name="chevron-forward" size={20} color={classicColors.white} />}
@@ -63,9 +65,9 @@ export function RoundSummary({ controller, brimoStatus }: RoundSummaryProps) {
           color={classicColors['light-grey']}
           textColor={classicColors.black}
           icon={<Ionicons name="refresh" size={22} />}
-          onPress={isLast && hasPractised ? controller.restartSession : controller.restartRound}
+          onPress={restartsSession ? controller.restartSession : controller.restartRound}
         >
-          {t(isLast ? 'vocab.practice.restart' : 'vocab.practice.restartRound')}
+          {t(restartsSession ? 'vocab.practice.restart' : 'vocab.practice.restartRound')}
         </RoundActionButton>
         <PressableFeedback onPress={goBack} style={styles.back}>
           <StyledText>{t('vocab.back')}</StyledText>

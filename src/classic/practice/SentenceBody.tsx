@@ -27,8 +27,8 @@ export function SentenceBody() {
   const isOver = phase.type === ExercisePhaseType.SHOWING_RESULT
   const isCorrect = isOver && phase.result === ExerciseResultType.CORRECT
   const resultColor = isOver ? (isCorrect ? 'green' : 'grey') : undefined
-  const revealed = isCorrect ? applyAlphaToColor(classicColors.green, 0.2) : classicColors['light-grey']
-  const mask = isFillIn ? (isOver ? { hidden: false, color: revealed } : { hidden: true }) : undefined
+  const revealedColor = isCorrect ? applyAlphaToColor(classicColors.green, 0.2) : classicColors['light-grey']
+  const missingWordMask = isOver ? { hidden: false, color: revealedColor } : { hidden: true }
   return (
     <View style={styles.body}>
       <SegmentedText
@@ -37,7 +37,7 @@ export function SentenceBody() {
         language={language}
         voice={voice}
         highlightedTokens={isOver ? undefined : spokenTokens}
-        markedOptions={{ isBold: isOver, isMasked: mask }}
+        markedOptions={{ isBold: isOver, isMasked: isFillIn ? missingWordMask : undefined }}
         style={[sentenceStyle, styles.centered]}
       >
         {sentence}

@@ -18,9 +18,9 @@ import { PlayBrimoResponse, PlayUserResponse } from './playbackButtons'
 export function SpeakBody() {
   const { t, getLanguageInSentence } = useLocalization()
   const { exercise, phase, language, voice, spokenTokens } = useVocabExercise()
-  const sentence = readExerciseData(exercise).sentence || exercise.vocab.text
-  const segments = useSegments(stripMarkdownBold(sentence), language)
-  const answer = spokenTokens.join('')
+  const tutorAnswer = readExerciseData(exercise).sentence || exercise.vocab.text
+  const tutorAnswerSegments = useSegments(stripMarkdownBold(tutorAnswer), language)
+  const learnerAnswer = spokenTokens.join('')
   if (phase.type !== ExercisePhaseType.SHOWING_RESULT) {
     return (
       <View style={styles.body}>
@@ -31,7 +31,7 @@ export function SpeakBody() {
           {getExerciseConfig(exercise).prompt}
         </StyledText>
         <FadeInByLetterText type="bigMedium" color="primary">
-          {answer}
+          {learnerAnswer}
         </FadeInByLetterText>
       </View>
     )
@@ -40,22 +40,22 @@ export function SpeakBody() {
   return (
     <View style={styles.body}>
       <PlayUserResponse />
-      {answer !== '' && (
+      {learnerAnswer !== '' && (
         <StyledText type="bigMedium" color={color} style={styles.centered}>
-          {answer}
+          {learnerAnswer}
         </StyledText>
       )}
-      <PlayBrimoResponse text={stripMarkdownBold(sentence)} />
+      <PlayBrimoResponse text={stripMarkdownBold(tutorAnswer)} />
       <SegmentedText
         type="bigMedium"
         color={color}
-        segments={segments}
+        segments={tutorAnswerSegments}
         language={language}
         voice={voice}
         markedOptions={{ isBold: true }}
         style={styles.centered}
       >
-        {sentence}
+        {tutorAnswer}
       </SegmentedText>
     </View>
   )

@@ -12,17 +12,17 @@ export function usePracticeRoom(room: VoiceRoomClient) {
   const goBack = useBackOrHome()
   const [ttsCache] = useState<SpeechCache>(() => new Map())
 
-  function leave() {
+  function closeWithNetworkError() {
     useClassicToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
     triggerHapticNotification('error')
     goBack()
   }
   const { sessionReady } = useCoachSession(room, {
     ttsCache,
-    onMicrophoneDenied: leave,
+    onMicrophoneDenied: closeWithNetworkError,
     onFailure(error) {
       captureError('[Practice] Failed to initialize', error)
-      leave()
+      closeWithNetworkError()
     },
   })
   return { sessionReady, ttsCache }

@@ -16,7 +16,7 @@ export function StreakCard({ currentStreak, bestStreak }: { currentStreak: numbe
   return (
     <PressableFeedback onPress={() => router.navigate('/streak')} style={styles.card}>
       <StreakRow
-        icon={<StreakIcon width={20} height={20 / 0.85} />}
+        icon={<StreakIcon width={20} />}
         label={t('progress.streak.dailyStreak')}
         value={currentStreak}
         color="orange"

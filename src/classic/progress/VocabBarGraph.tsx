@@ -12,6 +12,8 @@ import { StyledText } from '../controls/StyledText'
 
 const MAX_BAR_HEIGHT = scaledFontSize(100)
 const MIN_BAR_HEIGHT = scaledFontSize(5)
+/** Space above and below a bar. */
+const GAP = 4
 const WORD_JOINER = '\u2060'
 const LABEL_LINE = scaledFontSize(15)
 /** Font size at which "23–29" fits its column. If it were larger, only the labels that don't fit would shrink. */
@@ -64,9 +66,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-end',
     gap: 10,
-    minHeight: MAX_BAR_HEIGHT + 2 * fontStyles.small.fontSize + 8,
+    // Leaves room for the highest bar, its count and its label while the bars grow.
+    minHeight: MAX_BAR_HEIGHT + 2 * fontStyles.small.fontSize + 2 * GAP,
   },
-  week: { flex: 1, gap: 4 },
+  week: { flex: 1, gap: GAP },
   bar: { borderRadius: 8, backgroundColor: classicColors.primary },
   count: { textAlign: 'center' },
   // All labels have the height of two lines, even if "Nov 2–8" needs only one. So all bars start at the same height.

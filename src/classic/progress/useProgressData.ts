@@ -1,12 +1,11 @@
 import { skipToken } from '@tanstack/react-query'
-import { useFocusEffect } from 'expo-router'
-import { useCallback } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import { getConversationHistory } from '@/core/api/conversations'
 import { getStats } from '@/core/api/user'
 import { getCumulativeWeeklyVocabUsage } from '@/core/api/vocabulary'
 import { queryKeys, useAnswer } from '@/core/queryCache'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useOnFocus } from '../controls/useOnFocus'
 
 /**
  * Loads the history, the vocabulary and the statistics for the active language. Loads them again each time the screen
@@ -20,8 +19,7 @@ export function useProgressData() {
     queryFn: userId && language ? () => loadData(userId, language) : skipToken,
     meta: { failure: '[loadData] Failed to fetch progress data' },
   })
-  // Memoized by hand: `useFocusEffect` would otherwise run again after every render.
-  useFocusEffect(useCallback(() => void refetch({ cancelRefetch: false }), [refetch]))
+  useOnFocus(() => void refetch({ cancelRefetch: false }))
   return { data, isError, tryAgain }
 }
 

@@ -13,7 +13,7 @@ import { DailyLearningGoalSelector, GoalSelector, LevelSelector, TargetAreaSelec
 import { type QuestionnaireSource, useGeneratePlanFromAnswers } from './useGeneratePlanFromAnswers'
 import { V4Intro } from './V4Intro'
 
-const LAST_STEP = 4
+const STEPS = ['intro', 'level', 'goal', 'dailyLearningGoal', 'targetArea'] as const
 
 type Answers = {
   level: Level | null
@@ -36,8 +36,9 @@ export function LanguageOnboarding() {
 function Questions({ language, source }: Parameters) {
   const { t } = useLocalization()
   const goBack = useBackOrHome()
-  const firstStep = source === 'v4_intro' ? 0 : 1
+  const firstStep = STEPS.indexOf(source === 'v4_intro' ? 'intro' : 'level')
   const [step, setStep] = useState(firstStep)
+  const stepName = STEPS[step]!
   const [answers, setAnswers] = useState<Answers>({
     level: null,
     goal: null,
@@ -56,7 +57,7 @@ function Questions({ language, source }: Parameters) {
   useBackButton(true, handleBackStep)
 
   function handleNextStep() {
-    if (step < LAST_STEP) return setStep(step + 1)
+    if (step < STEPS.length - 1) return setStep(step + 1)
     if (!level || !goal || !dailyLearningGoal || !targetArea) {
       return useClassicToastStore
         .getState()
@@ -65,28 +66,28 @@ function Questions({ language, source }: Parameters) {
     void generatePlan({ level, goal, dailyLearningGoal, targetArea })
   }
 
-  const isAnswered = [true, level, goal, dailyLearningGoal, targetArea][step]
+  const isAnswered = stepName === 'intro' || answers[stepName] !== null
   return (
     <View style={styles.screen}>
-      {step > 0 && <StepHeader progress={step / 5} onBack={handleBackStep} />}
-      {step === 0 && <V4Intro language={language} />}
-      {step === 1 && (
+      {stepName !== 'intro' && <StepHeader progress={step / STEPS.length} onBack={handleBackStep} />}
+      {stepName === 'intro' && <V4Intro language={language} />}
+      {stepName === 'level' && (
         <LevelSelector
           selectedLanguage={language}
           selectedLevel={level}
           setSelectedLevel={(level) => addAnswer({ level })}
         />
       )}
-      {step === 2 && (
+      {stepName === 'goal' && (
         <GoalSelector selectedLanguage={language} selectedGoal={goal} setSelectedGoal={(goal) => addAnswer({ goal })} />
       )}
-      {step === 3 && (
+      {stepName === 'dailyLearningGoal' && (
         <DailyLearningGoalSelector
           selectedDailyLearningGoal={dailyLearningGoal}
           setSelectedDailyLearningGoal={(dailyLearningGoal) => addAnswer({ dailyLearningGoal })}
         />
       )}
-      {step === LAST_STEP && (
+      {stepName === 'targetArea' && (
         <TargetAreaSelector
           selectedTargetArea={targetArea}
           setSelectedTargetArea={(targetArea) => addAnswer({ targetArea })}
@@ -94,7 +95,7 @@ function Questions({ language, source }: Parameters) {
       )}
       <View style={styles.footer}>
         <BlueButton disabled={!isAnswered} onPress={handleNextStep}>
-          {t(step === 0 ? 'onboarding.welcome.getStarted' : 'common.continue')}
+          {t(stepName === 'intro' ? 'onboarding.welcome.getStarted' : 'common.continue')}
         </BlueButton>
       </View>
     </View>

@@ -23,7 +23,7 @@ const CAPSULES = [
  * the title moves up to make room.
  */
 export function V4Intro({ language }: { language: string }) {
-  // In browsers, `layout` animations run only in a component that renders again.
+  // In browsers, a `layout` animation runs only if its view renders again, and the React Compiler would prevent that.
   'use no memo'
   const { t } = useLocalization()
   const iconSize = scaledFontSize(30)

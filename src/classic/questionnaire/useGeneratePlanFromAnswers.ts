@@ -5,6 +5,7 @@ import type { LanguageAnswers } from '@/core/api/user'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { analytics } from '@/platform/analytics'
 import { useBackOrHome } from '../controls/useBackOrHome'
 
@@ -19,27 +20,19 @@ export function useGeneratePlanFromAnswers({ language, source }: { language: str
   const router = useRouter()
   const goBack = useBackOrHome()
   const { user } = useAuth()
-  /** Closes the questionnaire once the plan is ready. Undefined after that. */
-  const closeWhenReady = useRef<() => void>(undefined)
-  /** Whether the first attempt has ended. If it has failed, the plan can still arrive later or after a retry. */
-  const hasFirstAttemptEnded = useRef(false)
-
-  function handlePlanReady() {
-    const closeQuestionnaire = closeWhenReady.current
-    closeWhenReady.current = undefined
-    closeQuestionnaire?.()
-  }
+  /** Closes the questionnaire if the plan arrives after the first attempt, for example after a retry. */
+  const closeLater = useRef<() => void>(undefined)
   useEffect(
     () =>
       usePlanStore.getState().subscribe((event) => {
         // After a failure, the previous language is active again. Ignore its plan.
-        if (event === 'done' && hasFirstAttemptEnded.current && getUserActiveLanguage()?.language === language)
-          handlePlanReady()
+        const isForThisLanguage = getUserActiveLanguage()?.language === language
+        if (event === 'done' && isForThisLanguage) closeLater.current?.()
       }),
     [],
   )
 
-  return async (answers: Omit<LanguageAnswers, 'language'>) => {
+  return useOneAtATime(async (answers: Omit<LanguageAnswers, 'language'>) => {
     if (!user) return
     const report = (event: string) =>
       analytics.capture(`language_onboarding_generate_plan_${event}`, {
@@ -50,21 +43,25 @@ export function useGeneratePlanFromAnswers({ language, source }: { language: str
         target_area: answers.targetArea ?? null,
       })
     report('started')
-    hasFirstAttemptEnded.current = false
-    closeWhenReady.current = () => {
+    let isClosed = false
+    function closeQuestionnaire() {
+      if (isClosed) return
+      isClosed = true
       report('completed')
       if (source === 'v4_intro') router.replace('/(authenticated)/(tabs)')
       else goBack()
     }
+    closeLater.current = undefined
     const { generatePlanReset, generatePlanLanguageOnboarding } = usePlanStore.getState()
+    const request = { ...answers, userId: user.id, onReady: closeQuestionnaire }
     try {
-      if (source === 'plan_reset') await generatePlanReset({ ...answers, userId: user.id, onReady: handlePlanReady })
-      else await generatePlanLanguageOnboarding({ ...answers, language, userId: user.id, onReady: handlePlanReady })
+      if (source === 'plan_reset') await generatePlanReset(request)
+      else await generatePlanLanguageOnboarding({ ...request, language })
     } catch (error) {
       captureError('[LanguageOnboarding handleComplete] Failed to generate plan and save preferences', error, {
         flow: source,
       })
     }
-    hasFirstAttemptEnded.current = true
-  }
+    closeLater.current = closeQuestionnaire
+  })
 }

@@ -14,7 +14,7 @@ import { TranscriptContent } from '../transcript/TranscriptContent'
 import { CloseResults } from './CloseResults'
 import { HexagonEmoji } from './HexagonEmoji'
 import { MissingResults } from './MissingResults'
-import { useGradedResults } from './useGradedResults'
+import { useResultsWithTranscript } from './useResults'
 
 const SessionResultsResponseSchema = z.object({
   objective: z.object({ title: z.string(), emoji: z.string() }),
@@ -30,13 +30,13 @@ const getSessionResults = (id: number) => dataOf(safeGet(`/sessions/${id}/result
 export function SessionResults() {
   const { t } = useLocalization()
   const id = Number(useLocalSearchParams<{ id: string }>().id)
-  const { results, ...missing } = useGradedResults({
-    kind: 'session',
+  const { results, ...requestState } = useResultsWithTranscript({
+    mode: CONVO_TYPES.SESSION,
     id,
     read: getSessionResults,
     failure: '[getSessionResults] Failed to get session results',
   })
-  if (!results) return <MissingResults {...missing} />
+  if (!results) return <MissingResults {...requestState} />
 
   const { objective, duration, transcript, language, voice } = results
   return (

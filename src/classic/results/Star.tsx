@@ -18,18 +18,17 @@ export const STAR_RING = { inner: scaledFontSize(50), outer: scaledFontSize(95) 
 const GROW = { duration: 1000, easing: Easing.out(Easing.ease) }
 const SHRINK = { duration: 1000, easing: Easing.in(Easing.ease) }
 
-/** A star that grows and shrinks, each time at a new random position. */
+/** A star that grows and shrinks, each time at a new random position. `delay`: wait before the first time, in ms. */
 export function Star({ size, delay }: { size: number; delay: number }) {
-  const [place, setPlace] = useState(randomPlace)
-  const [firstPlace] = useState(place)
+  const [{ place, waitMs }, setTwinkle] = useState(() => ({ place: randomPlace(), waitMs: delay }))
   const scale = useSharedValue(0)
   useEffect(() => {
-    const move = () => setPlace(randomPlace())
+    const move = () => setTwinkle({ place: randomPlace(), waitMs: 0 })
     const shrink = withTiming(0, SHRINK, (finished) => {
       if (finished) scheduleOnRN(move)
     })
-    scale.set(withDelay(place === firstPlace ? delay : 0, withSequence(withTiming(1, GROW), shrink)))
-  }, [place, firstPlace, delay, scale])
+    scale.set(withDelay(waitMs, withSequence(withTiming(1, GROW), shrink)))
+  }, [place, waitMs, scale])
   const { x, y } = place
   const twinkle = useAnimatedStyle(() => ({
     transform: [{ translateX: x }, { translateY: y }, { scale: scale.get() }],

@@ -34,7 +34,7 @@ export function Session() {
   const session = useSessionTransition((transition) => transition.session)
   const [wasStarted] = useState(session !== null)
   if (!wasStarted) return <ReturnHome />
-  return <SessionConversation created={session === 'awaited' ? null : session} />
+  return <SessionConversation createdSession={session === 'awaited' ? null : session} />
 }
 
 /**
@@ -47,7 +47,7 @@ function ReturnHome() {
   return null
 }
 
-function SessionConversation({ created }: { created: ConversationInitialization | null }) {
+function SessionConversation({ createdSession }: { createdSession: ConversationInitialization | null }) {
   const { t } = useLocalization()
   const router = useRouter()
   useEffect(() => () => useSessionTransition.setState({ session: null }), [])
@@ -57,14 +57,14 @@ function SessionConversation({ created }: { created: ConversationInitialization 
   const timers = useTimers()
   const zoom = useGatedZoomAnimation()
   const report = (event: string, properties?: AnalyticsProperties) =>
-    analytics.capture(`session_${event}`, { session_id: created?.id ?? null, ...properties })
+    analytics.capture(`session_${event}`, { session_id: createdSession?.id ?? null, ...properties })
 
   const conversation = useClassicConversation({
-    type: CONVO_TYPES.SESSION,
-    token: created?.token,
+    mode: CONVO_TYPES.SESSION,
+    token: createdSession?.token,
     getReconnectToken: async () => {
-      if (!created) throw new Error('No session id available for reconnect')
-      return connectSession(created.id, { deviceInfo: JSON.stringify(getDeviceInfo()) })
+      if (!createdSession) throw new Error('No session id available for reconnect')
+      return connectSession(createdSession.id, { deviceInfo: JSON.stringify(getDeviceInfo()) })
     },
     onMessage(type, data) {
       if (type === 'objective_complete') celebrate(ObjectiveMessageSchema.parse(data).objective_id)
@@ -87,16 +87,16 @@ function SessionConversation({ created }: { created: ConversationInitialization 
   async function leave(result: ConversationResult) {
     const { session, tutorWasVisible } = result
     const objective = completedObjective.current
-    const completion = completeConversation(CONVO_TYPES.SESSION, result)
+    const counting = completeConversation(CONVO_TYPES.SESSION, result)
     setLoading(false)
-    if (!session || !objective) {
-      returnHome({ withTutor: tutorWasVisible })
-      await completion
-      if (session) await usePlanStore.getState().fetchPlan(session.language)
-      return
-    }
-    const id = objective.id ?? session.objectiveId
-    analytics.capture('objective_completed', { session_id: created?.id ?? null, objective_id: id })
+    if (session && objective) return showResults(objective.id ?? session.objectiveId)
+    returnHome({ withTutor: tutorWasVisible })
+    await counting
+    if (session) await usePlanStore.getState().fetchPlan(session.language)
+  }
+
+  function showResults(id: number | null) {
+    analytics.capture('objective_completed', { session_id: createdSession?.id ?? null, objective_id: id })
     router.replace({ pathname: '/objective_results', params: { id: id ?? '', entryPoint: 'live' } })
   }
 
@@ -105,11 +105,11 @@ function SessionConversation({ created }: { created: ConversationInitialization 
       conversation={conversation}
       helpMenuActions={useHelpActions(conversation)}
       headerRight={
-        created && (
+        createdSession && (
           <>
             <TranscriptHeaderButton
               conversation={conversation}
-              convoId={created.id}
+              convoId={createdSession.id}
               mode={CONVO_TYPES.SESSION}
               onPress={() => report('transcript_shown')}
             />

@@ -28,11 +28,12 @@ function Cover({ direction }: { direction: TransitionDirection }) {
   const scale = useSharedValue(1)
 
   const runTransition = useEffectEvent(async (isCancelled: () => boolean) => {
-    const leavesHome = direction === 'toSession'
-    const startLayout =
-      direction === 'toHomeSimple'
-        ? undefined
-        : await measureVisualizer(leavesHome ? homeVisualizer : sessionVisualizer)
+    const isOpeningSession = direction === 'toSession'
+    const [startVisualizer, endVisualizer] = isOpeningSession
+      ? [homeVisualizer, sessionVisualizer]
+      : [sessionVisualizer, homeVisualizer]
+    const movesTutor = direction !== 'toHomeWithoutTutor'
+    const startLayout = movesTutor ? await measureVisualizer(startVisualizer) : undefined
     if (isCancelled()) return
     if (startLayout) {
       y.set(startLayout.y)
@@ -43,11 +44,11 @@ function Cover({ direction }: { direction: TransitionDirection }) {
 
     await waitForNextFrame()
     if (isCancelled()) return
-    if (leavesHome) router.push('/session')
+    if (isOpeningSession) router.push('/session')
     else router.dismissTo('/(authenticated)/(tabs)')
     await waitForNextFrame()
 
-    const endLayout = startLayout && (await waitForLayout(leavesHome ? sessionVisualizer : homeVisualizer, isCancelled))
+    const endLayout = startLayout && (await waitForLayout(endVisualizer, isCancelled))
     if (isCancelled()) return
     if (endLayout) {
       y.set(withTiming(endLayout.y, MOVE))

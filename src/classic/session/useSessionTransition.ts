@@ -1,8 +1,8 @@
 import { create } from 'zustand'
 import type { ConversationInitialization } from '@/core/records/conversation'
 
-/** "toHomeSimple" does not move the tutor across, because the screen that closes does not show one. */
-export type TransitionDirection = 'toSession' | 'toHome' | 'toHomeSimple'
+/** "toHomeWithoutTutor" is used if the session does not show the tutor when it closes. */
+export type TransitionDirection = 'toSession' | 'toHome' | 'toHomeWithoutTutor'
 
 type SessionTransition = {
   direction: TransitionDirection | null
@@ -25,7 +25,7 @@ export function openSession() {
  * early.
  */
 export function returnHome({ withTutor }: { withTutor: boolean }) {
-  useSessionTransition.setState({ direction: withTutor ? 'toHome' : 'toHomeSimple', session: null })
+  useSessionTransition.setState({ direction: withTutor ? 'toHome' : 'toHomeWithoutTutor', session: null })
 }
 
 export function endTransition() {

@@ -25,7 +25,7 @@ export function SettingsIndex() {
 
   async function deleteAccount() {
     await deletionSheet.current?.dismiss()
-    await deleteUser(() => deletionSheet.current?.present())
+    await deleteUser({ onFailure: () => deletionSheet.current?.present() })
   }
   return (
     <SettingsPage title={t('settings')}>

@@ -19,7 +19,7 @@ export const signOut = (userId: string | undefined) =>
   })
 
 /** Deletes the account and signs out. If the account can't be deleted, the learner stays on this screen. */
-export const deleteUser = (onFailure: () => void) =>
+export const deleteUser = ({ onFailure }: { onFailure: () => void }) =>
   leaveOnce(async () => {
     try {
       await withLoadingOverlay(deleteAccount)

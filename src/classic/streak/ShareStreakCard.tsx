@@ -18,7 +18,7 @@ export function ShareStreakCard({ streak }: { streak: number }) {
           </StyledText>
           <StyledText style={styles.line}>{t('progress.streak.dayLearningStreak')}</StyledText>
         </View>
-        <StreakIcon width={130} height={130 / 0.85} />
+        <StreakIcon width={130} />
       </View>
       <Logo width={125} />
     </View>

@@ -20,26 +20,26 @@ import { StyledText } from '../controls/StyledText'
 import { getStreakMessage } from './streakTexts'
 import { WeeklyStreakProgress } from './WeeklyStreakProgress'
 
-const PHASE_STARTS_MS = { burning: 400, lit: 1400, detailed: 2400 }
+const PHASE_STARTS_MS = { igniting: 400, counted: 1400, detailed: 2400 }
 const MOVE_MS = 500
 
 type StreakCelebrationProps = { newStreak: number; onContinue: () => void }
 
 /** Shows the previous streak, lights the flame, counts up to the new streak, and then adds the details. */
 export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationProps) {
-  // In browsers, `layout` animations run only in a component that renders again.
+  // In browsers, a `layout` animation runs only if its view renders again, and the React Compiler would prevent that.
   'use no memo'
   const { t, nativeLanguage } = useLocalization()
-  const [phase, setPhase] = useState<'still' | 'burning' | 'lit' | 'detailed'>('still')
+  const [phase, setPhase] = useState<'still' | 'igniting' | 'counted' | 'detailed'>('still')
   const [flame, setFlame] = useState<AnimationPlayer>()
   const timers = useTimers()
   const celebrate = useEffectEvent(() => {
-    timers.after(PHASE_STARTS_MS.burning, () => {
-      setPhase('burning')
+    timers.after(PHASE_STARTS_MS.igniting, () => {
+      setPhase('igniting')
       void playLocalSoundEffect(streakSound)
     })
-    timers.after(PHASE_STARTS_MS.lit, () => {
-      setPhase('lit')
+    timers.after(PHASE_STARTS_MS.counted, () => {
+      setPhase('counted')
       triggerHapticNotification('success')
     })
     timers.after(PHASE_STARTS_MS.detailed, () => setPhase('detailed'))
@@ -50,7 +50,7 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
     if (!isStill) flame?.fire('start')
   }, [flame, isStill])
 
-  const isLit = phase === 'lit' || phase === 'detailed'
+  const isCounted = phase === 'counted' || phase === 'detailed'
   return (
     <AutoFocusView style={layoutStyles.flex1}>
       <ConditionalScrollView contentContainerStyle={styles.screen}>
@@ -60,11 +60,11 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
             <AnimationView file={animations.streakCelebration} onReady={setFlame} style={styles.flame} />
             <StyledText
               type="streak"
-              color={isLit ? 'black' : 'light-grey-2'}
+              color={isCounted ? 'black' : 'light-grey-2'}
               maxFontSizeMultiplier={1}
               style={styles.number}
             >
-              {isLit ? newStreak : newStreak - 1}
+              {isCounted ? newStreak : newStreak - 1}
             </StyledText>
           </Animated.View>
           {phase === 'detailed' && (

@@ -23,8 +23,6 @@ import { ShareStreakCard } from './ShareStreakCard'
 import { StreakCalendar } from './StreakCalendar'
 import { StreakGoal } from './StreakGoal'
 
-const FLAME = { width: scaledFontSize(100), height: scaledFontSize(100) / 0.85 }
-
 /** Shows the streak, the next milestone, and a calendar of the days with practice. */
 export function StreakPage() {
   const { t } = useLocalization()
@@ -44,7 +42,7 @@ export function StreakPage() {
             <StyledText type="bold">{t('progress.streak.dayStreak')}</StyledText>
           </View>
           <View style={styles.half}>
-            <StreakIcon {...FLAME} lit={hasPracticedToday} />
+            <StreakIcon width={scaledFontSize(100)} lit={hasPracticedToday} />
           </View>
         </View>
         <StyledText type="small" style={styles.centered}>

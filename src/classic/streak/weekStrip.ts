@@ -5,18 +5,19 @@ type StripDay = { id: string; weekday: number; isToday: boolean; isStreakDay: bo
  * Monday of this week.
  */
 export function getWeekStrip(currentStreak: number, practicedToday: boolean, now = new Date()): StripDay[] {
-  const lastPractice = practicedToday ? 0 : -1
-  const streakStart = lastPractice - currentStreak + 1
-  const monday = -((now.getDay() + 6) % 7)
-  const first = currentStreak >= 7 ? monday : streakStart
+  // Offsets are in days from today.
+  const lastPracticeOffset = practicedToday ? 0 : -1
+  const streakStartOffset = lastPracticeOffset - currentStreak + 1
+  const mondayOffset = -((now.getDay() + 6) % 7)
+  const firstOffset = currentStreak >= 7 ? mondayOffset : streakStartOffset
   return Array.from({ length: 7 }, (_, index) => {
-    const offset = first + index
+    const offset = firstOffset + index
     const day = new Date(now.getFullYear(), now.getMonth(), now.getDate() + offset)
     return {
       id: day.toDateString(),
       weekday: day.getDay(),
       isToday: offset === 0,
-      isStreakDay: offset >= streakStart && offset <= lastPractice,
+      isStreakDay: offset >= streakStartOffset && offset <= lastPracticeOffset,
     }
   })
 }

@@ -18,6 +18,7 @@ export function UserMessage({ entry, onChange, language, voice, lookupSegments }
   const { t } = useLocalization()
   const { transcript: text, feedback, showFeedback = false, cachedFeedbackHeight } = entry
   const textStyle = useLongWordStyle(text ?? '', fontStyles.body, RESERVED_WIDTH)
+  const isUnavailable = text === '' // without a text, the message is still loading
   return (
     <View style={styles.message}>
       <StyledText type="label" style={styles.label}>
@@ -42,7 +43,7 @@ export function UserMessage({ entry, onChange, language, voice, lookupSegments }
             >
               {text}
             </SegmentedText>
-          ) : text === '' ? (
+          ) : isUnavailable ? (
             <StyledText color="white" style={styles.unavailable}>
               {t('speak.transcript.unavailable')}
             </StyledText>

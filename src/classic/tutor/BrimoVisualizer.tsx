@@ -38,7 +38,9 @@ const BARS = [
 /** The volume of loud speech. The audio player and the voice room use different scales. */
 const LOUD_MAGNITUDES = { player: 700, room: 220 }
 const BAR_DURATION = 150
-const BREATH = { depth: 0.12, duration: 1500, easing: Easing.inOut(Easing.sin) }
+/** How far the bars rise while the tutor breathes, from 0 to 1. */
+const BREATH_DEPTH = 0.12
+const BREATH_TIMING = { duration: 1500, easing: Easing.inOut(Easing.sin) }
 
 /** The tutor of the classic screens: four bars that move with the tutor's voice. */
 export function BrimoVisualizer({
@@ -84,6 +86,7 @@ function usePlayedMagnitudes(listening: boolean): BrimoMagnitudes {
   return [low, lowMiddle, highMiddle, high]
 }
 
+/** While `breathing` is true, lowers all bars, and returns a value that rises and falls slowly. */
 function useBreath(breathing: boolean, bands: BrimoMagnitudes) {
   const breath = useSharedValue(0)
   const [first, second, third, fourth] = bands
@@ -91,7 +94,7 @@ function useBreath(breathing: boolean, bands: BrimoMagnitudes) {
     if (!breathing) return
     for (const band of [first, second, third, fourth]) band.set(0)
     // Start after the bars have returned to their lowest height.
-    breath.set(withDelay(BAR_DURATION, withRepeat(withTiming(BREATH.depth, BREATH), -1, true)))
+    breath.set(withDelay(BAR_DURATION, withRepeat(withTiming(BREATH_DEPTH, BREATH_TIMING), -1, true)))
     return () => breath.set(0)
   }, [breathing, breath, first, second, third, fourth])
   return breath

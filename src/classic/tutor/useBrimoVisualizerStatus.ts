@@ -1,14 +1,14 @@
-import { useFocusEffect } from 'expo-router'
 import { useState } from 'react'
 import { getMicrophonePermissionStatus } from '@/platform/microphonePermission'
 import { addPlaybackStatusChangeListener } from '@/voice/audioPlayback'
+import { useOnFocus } from '../controls/useOnFocus'
 import type { BrimoVisualizerStatus } from './BrimoVisualizer'
 
 /** Returns the status of the tutor on screens where the tutor reads words aloud. */
 export function useBrimoVisualizerStatus() {
   const [status, setStatus] = useState<BrimoVisualizerStatus>('idle')
 
-  const followPlayback = () => {
+  useOnFocus(() => {
     let isFocused = true
     setStatus('idle')
     const subscription = addPlaybackStatusChangeListener(async ({ playing }) => {
@@ -22,8 +22,6 @@ export function useBrimoVisualizerStatus() {
       subscription.remove()
       setStatus('paused')
     }
-  }
-  useFocusEffect(followPlayback)
-
+  })
   return status
 }

@@ -27,7 +27,7 @@ export function AddVocabCustom({ draft, closeModal, onBack }: AddVocabCustomProp
   const { t, nativeLanguage, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
   const { entries, removeEntry, text, setText, submitText, dictation, isReconnecting } = useCustomWords(draft)
-  const [isTyping, setIsTyping] = useState(false)
+  const [isInputFocused, setIsInputFocused] = useState(false)
   return (
     <>
       <AddHeader title={t('vocab.add')} onBack={onBack} />
@@ -42,11 +42,11 @@ export function AddVocabCustom({ draft, closeModal, onBack }: AddVocabCustomProp
             setText={setText}
             onSubmit={submitText}
             onSpeak={() => void dictation.start()}
-            onTyping={setIsTyping}
+            onFocusChange={setIsInputFocused}
           />
         )}
       </View>
-      <View style={{ height: isTyping ? 150 : 300 }}>
+      <View style={{ height: isInputFocused ? 150 : 300 }}>
         {entries.length === 0 ? (
           <View style={styles.empty}>
             <StyledText style={styles.centered}>
@@ -65,7 +65,7 @@ export function AddVocabCustom({ draft, closeModal, onBack }: AddVocabCustomProp
                 entry={entry}
                 isFirst={index === 0}
                 isLast={index === entries.length - 1}
-                onListen={dictation.stop}
+                onPlay={dictation.stop}
                 onRemove={() => removeEntry(entry.id)}
               />
             )}
@@ -82,12 +82,12 @@ type WordInputProps = {
   setText: (text: string) => void
   onSubmit: (text: string) => void
   onSpeak: () => void
-  onTyping: (isTyping: boolean) => void
+  onFocusChange: (isFocused: boolean) => void
 }
 
-function WordInput({ text, setText, onSubmit, onSpeak, onTyping }: WordInputProps) {
+function WordInput({ text, setText, onSubmit, onSpeak, onFocusChange }: WordInputProps) {
   const { t } = useLocalization()
-  useEffect(() => () => onTyping(false), [onTyping]) // a field that is removed with the focus reports no `onBlur`
+  useEffect(() => () => onFocusChange(false), [onFocusChange]) // a field that is removed with the focus reports no `onBlur`
   return (
     <>
       <SheetTextInput
@@ -97,8 +97,8 @@ function WordInput({ text, setText, onSubmit, onSpeak, onTyping }: WordInputProp
         onChangeText={setText}
         // The keyboard can submit before `text` has its last letters.
         onSubmitEditing={({ nativeEvent }) => onSubmit(nativeEvent.text)}
-        onFocus={() => onTyping(true)}
-        onBlur={() => onTyping(false)}
+        onFocus={() => onFocusChange(true)}
+        onBlur={() => onFocusChange(false)}
         submitBehavior="submit"
         returnKeyType="done"
         placeholder={t('vocab.add.custom.placeholder')}
@@ -140,11 +140,11 @@ type EntryRowProps = {
    * Called before a word is read aloud. Stops the dictation, because iPhones play no audio while the microphone is
    * on.
    */
-  onListen: () => void
+  onPlay: () => void
   onRemove: () => void
 }
 
-function EntryRow({ entry: { text, vocab }, onListen, onRemove, ...place }: EntryRowProps) {
+function EntryRow({ entry: { text, vocab }, onPlay, onRemove, ...place }: EntryRowProps) {
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
@@ -153,8 +153,7 @@ function EntryRow({ entry: { text, vocab }, onListen, onRemove, ...place }: Entr
       <Ionicons name="close" size={20} color={classicColors['dark-grey']} />
     </PressableFeedback>
   )
-  if (vocab)
-    return <VocabRowContent {...{ vocab, language, voice, onListen }} {...place} rightComponent={removeButton} />
+  if (vocab) return <VocabRowContent {...{ vocab, language, voice, onPlay }} {...place} rightComponent={removeButton} />
   return (
     <VocabRow {...place}>
       <View style={styles.pending}>

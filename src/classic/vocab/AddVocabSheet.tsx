@@ -20,21 +20,21 @@ export function AddVocabSheet({ ref }: { ref: RefObject<SheetHandle | null> }) {
   const closeModal = () => void ref.current?.dismiss()
   function showStep(next: Step) {
     Keyboard.dismiss()
-    if (step === 'select') setTopic('')
+    if (step === 'generated') setTopic('')
     setStep(next)
   }
-  const goBack = () => showStep('generate')
+  const goBack = () => showStep('topic')
   return (
     <Sheet
       ref={ref}
       label={t('vocab.add.question')}
       enableContentPanningGesture={false}
       onDismiss={reset}
-      onBack={step === 'generate' ? undefined : goBack}
+      onBack={step === 'topic' ? undefined : goBack}
       style={styles.content}
     >
-      {step === 'generate' && <TopicForm topic={topic} setTopic={setTopic} showStep={showStep} />}
-      {step === 'select' && <GenerateVocab topic={topic} draft={draft} closeModal={closeModal} onBack={goBack} />}
+      {step === 'topic' && <TopicForm topic={topic} setTopic={setTopic} showStep={showStep} />}
+      {step === 'generated' && <GenerateVocab topic={topic} draft={draft} closeModal={closeModal} onBack={goBack} />}
       {step === 'custom' && <AddVocabCustom draft={draft} closeModal={closeModal} onBack={goBack} />}
     </Sheet>
   )
@@ -54,7 +54,7 @@ function TopicForm({ topic, setTopic, showStep }: TopicFormProps) {
         onChangeText={setTopic}
         onSubmitEditing={({ nativeEvent }) => {
           setTopic(nativeEvent.text)
-          showStep('select')
+          showStep('generated')
         }}
         placeholder={t('vocab.add.placeholder')}
         returnKeyType="done"
@@ -63,7 +63,7 @@ function TopicForm({ topic, setTopic, showStep }: TopicFormProps) {
       <BlueButton
         small
         icon={<Ionicons name="color-wand" size={20} color={classicColors.white} />}
-        onPress={() => showStep('select')}
+        onPress={() => showStep('generated')}
       >
         {t('vocab.add.generate')}
       </BlueButton>

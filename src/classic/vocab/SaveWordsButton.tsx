@@ -12,7 +12,7 @@ import { BlueButton } from '../controls/BlueButton'
 import { classicColors } from '../controls/colors'
 import { Ionicons } from '../controls/icons/Ionicons'
 
-const SAVED_MS = 1000
+const SAVED_LABEL_MS = 1000
 
 type SaveWordsButtonProps = {
   rows: WordRow[]
@@ -26,26 +26,33 @@ export function SaveWordsButton({ rows, draft, source, closeModal }: SaveWordsBu
   const { t } = useLocalization()
   const { user } = useAuth()
   const language = useUserActiveLanguage()?.language
+  /** The number in the label "saved". Undefined while the label is hidden. */
   const [savedCount, setSavedCount] = useState<number>()
-  const { words, finishSaving } = useUnsavedWords(rows, draft, closeModal)
+  const { words: unsavedWords, finishSaving } = useUnsavedWords(rows, draft, closeModal)
 
   const save = useOneAtATime(async () => {
     if (!user || !language) return
     analytics.capture('all_vocab_saved', { vocab_count: rows.length, language, source })
-    setSavedCount(words.length)
-    const [saved] = await Promise.all([useUserVocabStore.getState().addVocab(words, language, user.id), wait(SAVED_MS)])
-    if (!saved || !finishSaving(words)) setSavedCount(undefined)
+    setSavedCount(unsavedWords.length)
+    const saving = useUserVocabStore.getState().addVocab(unsavedWords, language, user.id)
+    const [isSaved] = await Promise.all([saving, wait(SAVED_LABEL_MS)])
+    const isClosing = isSaved && finishSaving(unsavedWords)
+    if (!isClosing) setSavedCount(undefined)
   })
 
-  const isSaved = savedCount !== undefined
+  const showsSavedLabel = savedCount !== undefined
   return (
     <BlueButton
       small
-      disabled={words.length === 0}
-      icon={<Ionicons name={isSaved ? 'checkmark' : 'bookmark-outline'} size={20} color={classicColors.white} />}
+      disabled={unsavedWords.length === 0}
+      icon={
+        <Ionicons name={showsSavedLabel ? 'checkmark' : 'bookmark-outline'} size={20} color={classicColors.white} />
+      }
       onPress={() => void save()}
     >
-      {isSaved ? t('vocab.saved.count', { count: savedCount }) : t('vocab.save.count', { count: words.length })}
+      {showsSavedLabel
+        ? t('vocab.saved.count', { count: savedCount })
+        : t('vocab.save.count', { count: unsavedWords.length })}
     </BlueButton>
   )
 }

@@ -1,5 +1,4 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { useFocusEffect } from 'expo-router'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { VocabItem } from '@/core/records/vocabulary'
@@ -17,6 +16,7 @@ import { SelectableCircle } from '../controls/SelectableCircle'
 import type { SheetHandle } from '../controls/Sheet'
 import { SkeletonBlock, skeletonBars } from '../controls/SkeletonBlock'
 import { StyledText } from '../controls/StyledText'
+import { useOnFocus } from '../controls/useOnFocus'
 import { VocabRowContent } from '../words/VocabRowContent'
 import { AddVocabSheet } from './AddVocabSheet'
 import { EditActions } from './EditActions'
@@ -47,7 +47,7 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
     setSelectedIds([])
     setIsEditing(false)
   }
-  useFocusEffect(stopEditing)
+  useOnFocus(stopEditing)
   function toggle(id: number) {
     setSelectedIds((current) => toggled(current, id))
   }

@@ -1,4 +1,4 @@
-import { useFocusEffect, useRouter } from 'expo-router'
+import { useRouter } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
@@ -10,6 +10,7 @@ import { scaledFontSize } from '../controls/fonts'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { VocabIcon } from '../controls/icons/VocabIcon'
 import { StyledText } from '../controls/StyledText'
+import { useOnFocus } from '../controls/useOnFocus'
 import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
 import { useBrimoVisualizerStatus } from '../tutor/useBrimoVisualizerStatus'
 import { VocabList } from './VocabList'
@@ -22,7 +23,7 @@ export function VocabTab() {
   const router = useRouter()
   const { vocab, isKnown } = useUserVocabStore()
   const status = useBrimoVisualizerStatus()
-  useFocusEffect(reloadVocab)
+  useOnFocus(reloadVocab)
   return (
     <View style={styles.screen}>
       <PressableFeedback onPress={() => router.navigate('/mastered')} style={styles.mastered}>

@@ -21,13 +21,10 @@ type TappableWordProps = {
 
 export function TappableWord({ token, isHighlighted, isBold, mask, onPress }: TappableWordProps) {
   const [isPressed, setIsPressed] = useState(false)
-  const box = mask && {
-    backgroundColor:
-      mask.color ?? (isHighlighted ? applyAlphaToColor(classicColors.primary, 0.2) : classicColors['light-grey']),
-  }
+  const defaultMaskColor = isHighlighted ? applyAlphaToColor(classicColors.primary, 0.2) : classicColors['light-grey']
   const style = [
     isBold && styles.bold,
-    box,
+    mask && { backgroundColor: mask.color ?? defaultMaskColor },
     isPressed && styles.pressed,
     isHighlighted && styles.highlighted,
     mask?.hidden && styles.hidden,

@@ -25,7 +25,7 @@ type VocabRowContentProps = Omit<VocabRowProps, 'children'> & {
   rightComponent?: ReactNode
   volumeIconPosition?: 'left' | 'right'
   /** Called before the word is read aloud. */
-  onListen?: () => void
+  onPlay?: () => void
 }
 
 /** A word and its translation. A tap reads the word aloud. */
@@ -36,7 +36,7 @@ export function VocabRowContent({
   leftComponent,
   rightComponent,
   volumeIconPosition = 'right',
-  onListen,
+  onPlay,
   ...place
 }: VocabRowContentProps) {
   const { playTTS, status } = usePlayAudio()
@@ -49,7 +49,7 @@ export function VocabRowContent({
       <PressableHighlightFeedback
         disabled={status !== PlayingStatus.DEFAULT}
         onPress={() => {
-          onListen?.()
+          onPlay?.()
           void playTTS(vocab.text, language, voice)
         }}
         style={[styles.word, { paddingLeft: leftComponent ? 0 : PADDING, paddingRight: rightComponent ? 0 : PADDING }]}

@@ -21,16 +21,16 @@ export function markTokens(
   const highlightedWords = new Set(highlightedTokens.map(formOf))
   const { spans } = extractBoldSpans(text.trim())
   let end = 0
-  let last: MarkedToken | undefined
+  let previous: MarkedToken | undefined
   return tokenizeWords(segments).map((token) => {
     const start = end
     end += token.text.length
-    const followsHighlightedWord = last?.sentenceIndex === token.sentenceIndex && last.isHighlighted
-    last = {
+    const followsHighlightedWord = previous?.sentenceIndex === token.sentenceIndex && previous.isHighlighted
+    previous = {
       ...token,
       isHighlighted: token.isWord ? highlightedWords.has(formOf(token.text)) : followsHighlightedWord,
       isMarked: spans.some(([from, to]) => start < to && end > from),
     }
-    return last
+    return previous
   })
 }

@@ -192,8 +192,8 @@ function ClassicIcons() {
         <VocabIcon width={40} height={40} />
         <RoleplayIcon width={40} height={40} />
         <PlanIcon key={drawn} animated width={40} height={40} />
-        <StreakIcon width={34} height={40} />
-        <StreakIcon lit={false} width={34} height={40} />
+        <StreakIcon width={34} />
+        <StreakIcon lit={false} width={34} />
       </View>
       <GreyBox style={[styles.row, { padding: 12 }]}>
         {Object.entries(LEVEL_ICONS).map(([level, LevelIcon]) => (

@@ -17,7 +17,7 @@ export function AddVocabSheet({ ref }: { ref: RefObject<BottomSheetHandle | null
   const [header, setHeader] = useState<ReactElement | null>(null)
   const [footer, setFooter] = useState<ReactElement | null>(null)
   const close = () => void ref.current?.dismiss()
-  const goBack = () => setStep('generate')
+  const goBack = () => setStep('topic')
   return (
     <BottomSheet
       ref={ref}
@@ -26,21 +26,21 @@ export function AddVocabSheet({ ref }: { ref: RefObject<BottomSheetHandle | null
       header={header}
       footer={footer}
       onDismiss={reset}
-      onBack={step === 'generate' ? undefined : goBack}
+      onBack={step === 'topic' ? undefined : goBack}
       contentContainerStyle={{ gap: spacing[16] }}
     >
       <HeaderSlotProvider onChange={setHeader}>
         <FooterSlotProvider onChange={setFooter}>
-          {step === 'generate' && (
+          {step === 'topic' && (
             <GenerateView
               topic={topic}
               setTopic={setTopic}
               onClose={close}
-              onSubmitGenerate={() => setStep('select')}
+              onSubmitGenerate={() => setStep('generated')}
               onSwitchToCustom={() => setStep('custom')}
             />
           )}
-          {step === 'select' && <SelectView topic={topic} draft={draft} onBack={goBack} onClose={close} />}
+          {step === 'generated' && <SelectView topic={topic} draft={draft} onBack={goBack} onClose={close} />}
           {step === 'custom' && <CustomView draft={draft} onBack={goBack} onClose={close} />}
         </FooterSlotProvider>
       </HeaderSlotProvider>

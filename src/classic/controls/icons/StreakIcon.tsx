@@ -1,4 +1,3 @@
-import type { ComponentProps } from 'react'
 import Svg, { Path } from 'react-native-svg'
 import { classicColors } from '../colors'
 
@@ -9,13 +8,15 @@ const INNER_FLAME =
 const TONGUES =
   'M17.5 77C11 67.5 12 54.5 19.5 46.5C19.2 54.5 21.5 59.5 25.5 62.5C20.5 66 18 71 17.5 77ZM67.5 75C74 62.5 70.5 48 58 35.5C59.5 45.5 57 51.5 52.5 55.5C60.5 59.5 65.5 66 67.5 75Z'
 
-type StreakIconProps = Omit<ComponentProps<typeof Svg>, 'viewBox'> & { lit?: boolean }
+const ASPECT_RATIO = 0.85
+
+type StreakIconProps = { width: number; lit?: boolean }
 
 /** The flame of the streak. `lit` means that the learner has practised today. */
-export function StreakIcon({ lit = true, ...props }: StreakIconProps) {
+export function StreakIcon({ width, lit = true }: StreakIconProps) {
   const inner = lit ? classicColors.yellow : classicColors['light-grey']
   return (
-    <Svg {...props} viewBox="0 0 85 100" fill="none">
+    <Svg width={width} height={width / ASPECT_RATIO} viewBox="0 0 85 100" fill="none">
       <Path d={OUTER_FLAME} fill={lit ? classicColors.orange : classicColors['light-grey-2']} />
       <Path d={INNER_FLAME} fill={inner} />
       <Path d={TONGUES} fill={inner} />

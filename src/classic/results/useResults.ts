@@ -2,10 +2,11 @@ import { useEffect } from 'react'
 import { retryWhileGrading } from '@/conversations/results/objectiveResults'
 import { queryKeys, useAnswer } from '@/core/queryCache'
 import type { ConversationEntry } from '@/core/records/conversation'
+import type { ClassicConversationMode } from '../conversation/ClassicConversation'
 import { useTranscriptStore } from '../transcript/useTranscriptStore'
 
 type Source<Results> = {
-  kind: 'roleplay' | 'lesson' | 'session'
+  mode: ClassicConversationMode
   id: number
   read: (id: number) => Promise<Results>
   /** Text of the error report if loading fails. */
@@ -13,9 +14,9 @@ type Source<Results> = {
 }
 
 /** Loads the results of a conversation. Screens that show the same results share one request. */
-export const useResults = <Results>({ kind, id, read, failure }: Source<Results>) =>
+export const useResults = <Results>({ mode, id, read, failure }: Source<Results>) =>
   useAnswer({
-    queryKey: queryKeys.classicResults(kind, id),
+    queryKey: queryKeys.classicResults(mode, id),
     queryFn: () => read(id),
     meta: { failure },
     retry: retryWhileGrading,
@@ -24,7 +25,9 @@ export const useResults = <Results>({ kind, id, read, failure }: Source<Results>
 /**
  * Loads the results of a conversation, and keeps its transcript in `useTranscriptStore` while the screen is mounted.
  */
-export function useGradedResults<Results extends { transcript: ConversationEntry[] | null }>(source: Source<Results>) {
+export function useResultsWithTranscript<Results extends { transcript: ConversationEntry[] | null }>(
+  source: Source<Results>,
+) {
   const { data, isError, tryAgain } = useResults(source)
 
   const transcript = data?.transcript
