@@ -8,6 +8,8 @@ import { classicColors } from './controls/colors'
 import { Ionicons } from './controls/icons/Ionicons'
 import { StyledText } from './controls/StyledText'
 
+const REFRESH_MS = 60_000
+
 /** Shows the server's notice at the top of the classic screens while the app's status is not "ok". */
 export function AppStatusBanner() {
   const { top } = useSafeAreaInsets()
@@ -48,7 +50,7 @@ function useAppStatus() {
   }, [])
   useEffect(() => {
     if (!isShown) return
-    const timer = setInterval(refresh, 60_000)
+    const timer = setInterval(refresh, REFRESH_MS)
     return () => clearInterval(timer)
   }, [isShown])
 

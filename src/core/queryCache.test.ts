@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
-import { useAnswer } from './queryCache'
+import { useScreenQuery } from './queryCache'
 import { wait } from './waiting'
 
 it('shows an error until there is data or the learner tries again', async () => {
@@ -7,7 +7,7 @@ it('shows an error until there is data or the learner tries again', async () => 
   let isDown = true
   const seen: string[] = []
   const screen = renderHook(() => {
-    const answer = useAnswer({
+    const answer = useScreenQuery({
       queryKey: ['slow'],
       queryFn: async () => {
         await wait(1000)

@@ -39,7 +39,7 @@ export const queryClient = new QueryClient({
  * Like `useQuery`, for the main content of a screen. `isError` stays true during automatic retries, until there is
  * data or the learner calls `tryAgain`.
  */
-export function useAnswer<Data, Key extends QueryKey>(options: UseQueryOptions<Data, Error, Data, Key>) {
+export function useScreenQuery<Data, Key extends QueryKey>(options: UseQueryOptions<Data, Error, Data, Key>) {
   const { data, error, isPending, isEnabled, isFetching, isFetchedAfterMount, errorUpdateCount, refetch } = useQuery(
     options,
     queryClient,

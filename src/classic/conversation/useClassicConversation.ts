@@ -23,10 +23,9 @@ import { countSpokenTurns, lastTranscriptText, useTranscriptStore } from '../tra
 import type { ClassicConversationOptions, ClassicSessionInfo } from './ClassicConversation'
 import { readSession } from './readSession'
 import { useConversationEnd } from './useConversationEnd'
+import { useConversationStart } from './useConversationStart'
 import { useSubtitleWords } from './useSubtitleWords'
 
-/** How long the agent may take to start the session. */
-const START_TIMEOUT_MS = 20_000
 const REJOIN_TIMEOUT_MS = 20_000
 const DURATION_REPORT_MS = 15_000
 
@@ -83,24 +82,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     store.dispatch({ type: 'RECONNECT_FAILED' })
   }
 
-  const start = useEffectEvent(async (initialToken: string | null) => {
-    rejoin.armReconnect(async () => (await getReconnectToken()).token)
-    if (initialToken === null) return rejoin.retryReconnect()
-    try {
-      await roomJoiner.join(initialToken)
-    } catch (error) {
-      showConnectionFailure('[Conversation] LiveKit initialization failed', error)
-    }
-  })
-  const failIfStillConnecting = useEffectEvent(() => {
-    if (store.getState().phase === 'connecting') showConnectionFailure('[Conversation] initialization timed out')
-  })
-  useEffect(() => {
-    if (token === undefined) return
-    void start(token)
-    const timeout = setTimeout(failIfStillConnecting, START_TIMEOUT_MS)
-    return () => clearTimeout(timeout)
-  }, [token])
+  useConversationStart({ token, getReconnectToken, store, roomJoiner, rejoin, onFailure: showConnectionFailure })
 
   /** Ignores events from the tutor while the conversation ends, so that the screen does not change any more. */
   const dispatchTutorEvent = (event: ConversationEvent) => !isEnding() && store.dispatch(event)
@@ -122,7 +104,6 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   }
 
   const handleMessage = useEffectEvent(({ type, data }: VoiceRoomMessage) => {
-    const { addTranscriptEntry, updateTranscriptEntry } = useTranscriptStore.getState()
     switch (type) {
       case 'conversation_ended':
       case 'session_ended':
@@ -135,16 +116,9 @@ export function useClassicConversation(options: ClassicConversationOptions) {
       case 'audio_generation_complete':
         dispatchTutorEvent({ type: 'AUDIO_GENERATION_COMPLETE', agentSpeaking: livekit.agentSpeaking })
         return
-      case 'new_conversation_item': {
-        const entry = readMessageData(ConversationEntrySchema, type, data)
-        if (entry) addTranscriptEntry(entry)
-        return
-      }
-      case 'update_convo_transcript': {
-        const update = readMessageData(TranscriptUpdateSchema, type, data)
-        if (update) updateTranscriptEntry(update.id, update)
-        return
-      }
+      case 'new_conversation_item':
+      case 'update_convo_transcript':
+        return updateTranscript(type, data)
       case 'lesson_tip':
       case 'session_tip':
         return turnActions.setSpeakPromptText(readTip(data))
@@ -160,10 +134,8 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   useEffect(() => void handleAgentSpeaking(livekit.agentSpeaking), [livekit.agentSpeaking])
 
   useEffect(() => {
-    const interval = setInterval(
-      () => sendData('duration_update', { duration: timer.current?.getDuration() ?? 0 }),
-      DURATION_REPORT_MS,
-    )
+    const reportDuration = () => sendData('duration_update', { duration: timer.current?.getDuration() ?? 0 })
+    const interval = setInterval(reportDuration, DURATION_REPORT_MS)
     return () => {
       clearInterval(interval)
       stopTraces({ component_unmounted: 'true' })
@@ -201,7 +173,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     /** Asks the tutor to repeat its last answer more slowly. */
     repeat() {
       report('response_repeat_requested')
-      livekit.muteAgentAudio(false)
+      livekit.muteAgentAudio(false) // it is muted if the learner has interrupted the answer
       store.dispatch({ type: 'USER_TURN_ENDED' })
       sendData('repeat')
     },
@@ -225,6 +197,17 @@ function createVoiceEngine(room: VoiceRoomOperations) {
     turnActions: createTurnActions({ store, turnStore, room, report: () => {} }),
     roomJoiner: createRoomJoiner(room),
   }
+}
+
+function updateTranscript(type: 'new_conversation_item' | 'update_convo_transcript', data: unknown) {
+  const { addTranscriptEntry, updateTranscriptEntry } = useTranscriptStore.getState()
+  if (type === 'new_conversation_item') {
+    const entry = readMessageData(ConversationEntrySchema, type, data)
+    if (entry) addTranscriptEntry(entry)
+    return
+  }
+  const update = readMessageData(TranscriptUpdateSchema, type, data)
+  if (update) updateTranscriptEntry(update.id, update)
 }
 
 function stopTraces(attributes?: Record<string, string>) {

@@ -44,7 +44,10 @@ export function useConversationEnd({
   timer,
   getSpokenTurns,
   disarmReconnect,
-  ...parent
+  mode,
+  report,
+  onEndStarted,
+  onEnded,
 }: EndOptions) {
   const stage = useRef<Stage>('talking')
   const cause = useRef<EndCause | undefined>(undefined)
@@ -66,7 +69,7 @@ export function useConversationEnd({
     stage.current = 'ending'
     timer.current?.stopTimer()
     disarmReconnect()
-    parent.onEndStarted()
+    onEndStarted()
     hideAll(modals)
   }
 
@@ -78,10 +81,10 @@ export function useConversationEnd({
     const summary = getSummary()
     const { duration, spokenTurns } = summary
     if (session) {
-      parent.report('ended', { duration, spoken_turns: spokenTurns, ...(cause.current && { cause: cause.current }) })
+      report('ended', { duration, spoken_turns: spokenTurns, ...(cause.current && { cause: cause.current }) })
     }
     const tutorWasVisible = shownPhase === 'connecting' || shownPhase === 'aiResponding'
-    parent.onEnded({ ...summary, tutorWasVisible })
+    onEnded({ ...summary, tutorWasVisible })
   }
 
   function end(newCause: EndCause, { afterTutor = false } = {}) {
@@ -113,7 +116,7 @@ export function useConversationEnd({
   const finishWithoutAgent = useEffectEvent(finish)
   useEffect(() => onPageClosing(() => finishWithoutAgent()), [])
   useEffect(() => onSignedOut(() => finishWithoutAgent()), [])
-  useUnfinishedPractice(() => (stage.current === 'ended' ? undefined : getPracticeToCount(parent.mode, getSummary())))
+  useUnfinishedPractice(() => (stage.current === 'ended' ? undefined : getPracticeToCount(mode, getSummary())))
   const endAfterAnswer = useEffectEvent(() => {
     if (stage.current === 'endsAfterAnswer' && cause.current) end(cause.current)
   })

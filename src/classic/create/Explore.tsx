@@ -2,7 +2,7 @@ import { useLocalSearchParams, useRouter } from 'expo-router'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CHAT_TYPES, type ChatType } from '@/core/constants'
-import { queryKeys, useAnswer } from '@/core/queryCache'
+import { queryKeys, useScreenQuery } from '@/core/queryCache'
 import type { LessonLibraryItem, RoleplayLibraryItem } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Failure } from '@/design/Failure'
@@ -107,7 +107,7 @@ function CustomAction({ mode }: { mode: ChatType }) {
 
 function useLibraries() {
   const { nativeLanguage, getLocalizedRoleplays, getLocalizedLessons } = useLocalization()
-  return useAnswer({
+  return useScreenQuery({
     queryKey: queryKeys.chatLibrary(nativeLanguage),
     queryFn: async () => {
       const [roleplays, lessons] = await Promise.all([getLocalizedRoleplays(), getLocalizedLessons()])

@@ -11,9 +11,7 @@ import { finishRamp, PLAN_LOADING_MILESTONES, PLAN_LOADING_STEPS, statusOfLine }
 import { PlanLoadingProgressBar } from './PlanLoadingProgressBar'
 import { PlanLoadingScreen } from './PlanLoadingScreen'
 
-/** Step while only the last line is not done. That line is done as soon as the plan is ready. */
-const LAST_STEP = PLAN_LOADING_STEPS.length - 1
-const ALL_DONE = PLAN_LOADING_STEPS.length
+const LINE_COUNT = PLAN_LOADING_STEPS.length
 
 type PlanLoadingModalProps = {
   /** Shows the modal without a fade. Used after a retry, when the modal replaces the error screen. */
@@ -24,7 +22,7 @@ type PlanLoadingModalProps = {
 /** Shows an estimated progress. It stops at 95% until the plan is ready. */
 export function PlanLoadingModal({ skipEntering, onAnimationFinish }: PlanLoadingModalProps) {
   const { t } = useLocalization()
-  const { progress, step, isFinished } = usePlanProgress()
+  const { progress, doneCount, isFinished } = usePlanProgress()
   const color = isFinished ? classicColors.green : classicColors.primary
   return (
     <PlanLoadingScreen
@@ -35,7 +33,7 @@ export function PlanLoadingModal({ skipEntering, onAnimationFinish }: PlanLoadin
     >
       <View style={styles.lines}>
         {PLAN_LOADING_STEPS.map((line, index) => (
-          <LoadingBullet key={line} color={color} status={statusOfLine(index, step)} message={t(line)} />
+          <LoadingBullet key={line} color={color} status={statusOfLine(index, doneCount)} message={t(line)} />
         ))}
       </View>
     </PlanLoadingScreen>
@@ -45,20 +43,21 @@ export function PlanLoadingModal({ skipEntering, onAnimationFinish }: PlanLoadin
 function usePlanProgress() {
   const isLoading = usePlanStore(({ loading }) => loading)
   const progress = useSharedValue(0)
-  const [step, setStep] = useState(0)
+  /** Number of lines that are done. */
+  const [doneCount, setDoneCount] = useState(0)
   const [isFinished, setIsFinished] = useState(false)
 
   useEffect(() => {
     function finish() {
-      // If the plan arrives early, the lines keep the status that they have reached.
-      setStep((current) => (current === LAST_STEP ? ALL_DONE : current))
+      // The last line waits for the plan. If the plan arrives early, the lines keep the status that they have reached.
+      setDoneCount((current) => (current === LINE_COUNT - 1 ? LINE_COUNT : current))
       setIsFinished(true)
       triggerHapticNotification('success')
     }
     function finishMilestone(index: number) {
-      const { step: nextStep } = PLAN_LOADING_MILESTONES[index]!
-      if (nextStep) {
-        setStep(nextStep)
+      const { doneLines } = PLAN_LOADING_MILESTONES[index]!
+      if (doneLines) {
+        setDoneCount(doneLines)
         triggerHaptic('medium')
       }
       if (index + 1 < PLAN_LOADING_MILESTONES.length) startMilestone(index + 1)
@@ -82,7 +81,7 @@ function usePlanProgress() {
     return () => cancelAnimation(progress)
   }, [isLoading, progress])
 
-  return { progress, step, isFinished }
+  return { progress, doneCount, isFinished }
 }
 
 const styles = StyleSheet.create({ lines: { gap: 16, alignSelf: 'stretch' } })

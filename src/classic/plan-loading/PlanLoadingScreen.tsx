@@ -13,11 +13,11 @@ type PlanLoadingScreenProps = Pick<ComponentProps<typeof Animated.View>, 'enteri
 }
 
 /** The common layout of `PlanLoadingModal` and `PlanLoadingErrorModal`. It covers the whole window. */
-export function PlanLoadingScreen({ ring, title, children, ...motion }: PlanLoadingScreenProps) {
+export function PlanLoadingScreen({ entering, exiting, ring, title, children }: PlanLoadingScreenProps) {
   useAnnouncement(title)
   useCountsAsModal()
   return (
-    <Animated.View {...motion} role="alert" style={styles.screen}>
+    <Animated.View entering={entering} exiting={exiting} role="alert" style={styles.screen}>
       {ring}
       <StyledText type="title" style={styles.title}>
         {title}

@@ -7,14 +7,14 @@ export const PLAN_LOADING_STEPS = [
 ] as const
 
 /**
- * Stages of the estimated progress, each up to `to` per cent. `step` is the number of lines that are done after it. The
- * last line and the last 5 per cent wait for the plan.
+ * Stages of the estimated progress, each up to `to` per cent. `doneLines` is the number of lines that are done after
+ * it. The last line and the last 5 per cent wait for the plan.
  */
 export const PLAN_LOADING_MILESTONES = [
   { to: 10, duration: 2000, easing: Easing.linear },
-  { to: 25, duration: 1600, easing: Easing.linear, step: 1 },
+  { to: 25, duration: 1600, easing: Easing.linear, doneLines: 1 },
   { to: 35, duration: 300, easing: Easing.linear },
-  { to: 50, duration: 2500, easing: Easing.bezier(0.33, 0.67, 0.67, 0.33), step: 2 },
+  { to: 50, duration: 2500, easing: Easing.bezier(0.33, 0.67, 0.67, 0.33), doneLines: 2 },
   { to: 80, duration: 1800, easing: Easing.linear },
   { to: 95, duration: 2800, easing: Easing.out(Easing.ease) },
 ]
@@ -26,7 +26,7 @@ export function finishRamp(progress: number) {
 
 export type LoadingBulletStatus = 'done' | 'active' | 'hidden'
 
-export function statusOfLine(line: number, step: number): LoadingBulletStatus {
-  if (line < step) return 'done'
-  return line === step ? 'active' : 'hidden'
+export function statusOfLine(index: number, doneCount: number): LoadingBulletStatus {
+  if (index < doneCount) return 'done'
+  return index === doneCount ? 'active' : 'hidden'
 }

@@ -17,7 +17,7 @@ import { LiveKitRecordingButton } from '../controls/talk/LiveKitRecordingButton'
 import { SentenceBody, SentenceHint } from './SentenceBody'
 import { SpeakBody } from './SpeakBody'
 
-const DONT_KNOW_MS = 1000
+const GIVING_UP_DELAY_MS = 1000
 
 /** One spoken exercise, with its result and the buttons below it. */
 export function PracticeExercise() {
@@ -80,13 +80,13 @@ function ResultPill({ isCorrect }: { isCorrect: boolean }) {
   )
 }
 
-/** Returns true once the learner has had `DONT_KNOW_MS` to answer, and stays true. */
+/** Returns true once the learner has had `GIVING_UP_DELAY_MS` to answer, and stays true. */
 function useGivingUpOffered() {
   const isResponding = useVocabExercise().phase.type === ExercisePhaseType.USER_RESPONDING
   const [isOffered, setIsOffered] = useState(false)
   useEffect(() => {
     if (!isResponding) return
-    const timer = setTimeout(() => setIsOffered(true), DONT_KNOW_MS)
+    const timer = setTimeout(() => setIsOffered(true), GIVING_UP_DELAY_MS)
     return () => clearTimeout(timer)
   }, [isResponding])
   return isOffered

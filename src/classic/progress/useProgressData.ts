@@ -3,7 +3,7 @@ import { useAuth } from '@/core/account/useAuth'
 import { getConversationHistory } from '@/core/api/conversations'
 import { getStats } from '@/core/api/user'
 import { getCumulativeWeeklyVocabUsage } from '@/core/api/vocabulary'
-import { queryKeys, useAnswer } from '@/core/queryCache'
+import { queryKeys, useScreenQuery } from '@/core/queryCache'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useOnFocus } from '../controls/useOnFocus'
 
@@ -14,7 +14,7 @@ import { useOnFocus } from '../controls/useOnFocus'
 export function useProgressData() {
   const userId = useAuth(({ user }) => user?.id)
   const language = useUserActiveLanguage()?.language
-  const { data, isError, refetch, tryAgain } = useAnswer({
+  const { data, isError, refetch, tryAgain } = useScreenQuery({
     queryKey: queryKeys.classicProgress(userId ?? '', language ?? ''),
     queryFn: userId && language ? () => loadData(userId, language) : skipToken,
     meta: { failure: '[loadData] Failed to fetch progress data' },

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { retryWhileGrading } from '@/conversations/results/objectiveResults'
-import { queryKeys, useAnswer } from '@/core/queryCache'
+import { queryKeys, useScreenQuery } from '@/core/queryCache'
 import type { ConversationEntry } from '@/core/records/conversation'
 import type { ClassicConversationMode } from '../conversation/ClassicConversation'
 import { useTranscriptStore } from '../transcript/useTranscriptStore'
@@ -15,7 +15,7 @@ type Source<Results> = {
 
 /** Loads the results of a conversation. Screens that show the same results share one request. */
 export const useResults = <Results>({ mode, id, read, failure }: Source<Results>) =>
-  useAnswer({
+  useScreenQuery({
     queryKey: queryKeys.classicResults(mode, id),
     queryFn: () => read(id),
     meta: { failure },

@@ -23,7 +23,7 @@ export function StreakCalendar({ practicedDays }: { practicedDays: Date[] }) {
     calendarActiveDateRanges: mergeConsecutiveDateRanges(practicedDays),
     calendarFirstDayOfWeek: 'sunday',
   })
-  const days = practicedDays.filter((day) => startOfMonth(day).getTime() === month.getTime()).length
+  const dayCount = practicedDays.filter((day) => startOfMonth(day).getTime() === month.getTime()).length
   const canGoBack = !!user && month > startOfMonth(new Date(user.created_at))
   const canGoForward = month < startOfMonth(today)
   const changeMonth = (months: number) => setMonth(new Date(month.getFullYear(), month.getMonth() + months, 1))
@@ -40,7 +40,10 @@ export function StreakCalendar({ practicedDays }: { practicedDays: Date[] }) {
             {month.toLocaleDateString(locale, { month: 'long', year: 'numeric' })}
           </StyledText>
           <StyledText type="small">
-            {t('progress.streak.practicedDays', { days, dayWord: getPluralUnit(days, 'day', nativeLanguage) })}
+            {t('progress.streak.practicedDays', {
+              days: dayCount,
+              dayWord: getPluralUnit(dayCount, 'day', nativeLanguage),
+            })}
           </StyledText>
         </View>
         <PressableFeedback aria-label={monthName(1)} disabled={!canGoForward} onPress={() => changeMonth(1)}>

@@ -2,7 +2,7 @@ import { skipToken } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
 import { getPracticedDays } from '@/core/api/user'
-import { queryKeys, useAnswer } from '@/core/queryCache'
+import { queryKeys, useScreenQuery } from '@/core/queryCache'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { parseDate } from '@/core/time'
@@ -74,7 +74,7 @@ function PracticedDays() {
     data: days,
     isError,
     tryAgain,
-  } = useAnswer({
+  } = useScreenQuery({
     queryKey: queryKeys.practicedDays(user?.id ?? ''),
     queryFn: user ? () => getPracticedDays(user.id) : skipToken,
     refetchOnMount: 'always',

@@ -87,7 +87,8 @@ type WordInputProps = {
 
 function WordInput({ text, setText, onSubmit, onSpeak, onFocusChange }: WordInputProps) {
   const { t } = useLocalization()
-  useEffect(() => () => onFocusChange(false), [onFocusChange]) // a field that is removed with the focus reports no `onBlur`
+  // A field that is removed while it has the focus does not call `onBlur`.
+  useEffect(() => () => onFocusChange(false), [onFocusChange])
   return (
     <>
       <SheetTextInput
@@ -144,7 +145,7 @@ type EntryRowProps = {
   onRemove: () => void
 }
 
-function EntryRow({ entry: { text, vocab }, onPlay, onRemove, ...place }: EntryRowProps) {
+function EntryRow({ entry: { text, vocab }, onPlay, onRemove, isFirst, isLast }: EntryRowProps) {
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
@@ -153,9 +154,10 @@ function EntryRow({ entry: { text, vocab }, onPlay, onRemove, ...place }: EntryR
       <Ionicons name="close" size={20} color={classicColors['dark-grey']} />
     </PressableFeedback>
   )
-  if (vocab) return <VocabRowContent {...{ vocab, language, voice, onPlay }} {...place} rightComponent={removeButton} />
+  if (vocab)
+    return <VocabRowContent {...{ vocab, language, voice, onPlay, isFirst, isLast }} rightComponent={removeButton} />
   return (
-    <VocabRow {...place}>
+    <VocabRow isFirst={isFirst} isLast={isLast}>
       <View style={styles.pending}>
         <View style={styles.pendingWord}>
           <StyledText numberOfLines={1} style={styles.pendingText}>

@@ -18,11 +18,11 @@ export type PracticeSheetHandle = { present: () => void }
 type PracticeSheetProps = {
   ref: Ref<PracticeSheetHandle>
   /** Additional properties of the analytics event for the chosen mode. */
-  report: { selected_count: number; total_vocab_count: number; mastered: boolean }
+  analyticsProperties: { selected_count: number; total_vocab_count: number; mastered: boolean }
 }
 
 /** Offers a spoken practice or flash cards. Only the first tap has an effect, so that only one practice opens. */
-export function PracticeSheet({ ref, report }: PracticeSheetProps) {
+export function PracticeSheet({ ref, analyticsProperties }: PracticeSheetProps) {
   const { t } = useLocalization()
   const router = useRouter()
   const showDeniedAlert = useMicPermissionDeniedAlert()
@@ -38,7 +38,7 @@ export function PracticeSheet({ ref, report }: PracticeSheetProps) {
   function open(mode: 'practice' | 'quick_review') {
     if (hasChosen.current) return
     hasChosen.current = true
-    analytics.capture('vocab_practice_mode_selected', { mode, ...report })
+    analytics.capture('vocab_practice_mode_selected', { mode, ...analyticsProperties })
     router.push(mode === 'practice' ? '/practice' : '/review')
     sheet.current?.dismiss()
   }

@@ -121,7 +121,7 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
       )}
       <PracticeSheet
         ref={practiceSheet}
-        report={{ selected_count: selected.length, total_vocab_count: vocab.length, mastered }}
+        analyticsProperties={{ selected_count: selected.length, total_vocab_count: vocab.length, mastered }}
       />
       <AddVocabSheet ref={addSheet} />
     </View>

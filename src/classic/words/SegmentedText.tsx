@@ -33,21 +33,23 @@ export function SegmentedText({
   return (
     <StyledText {...props}>
       {directionMark(text)}
-      {markTokens(text, segments, language, highlightedTokens).map(({ text: token, ...look }, index) => {
-        const key = `${index}${token}`
-        if (!look.isWord) return <NonWordToken key={key} token={token} isHighlighted={look.isHighlighted} />
-        const context = segments[look.sentenceIndex]?.join('') ?? ''
-        return (
-          <TappableWord
-            key={key}
-            token={token}
-            isHighlighted={look.isHighlighted}
-            isBold={look.isMarked && markedOptions?.isBold}
-            mask={look.isMarked ? markedOptions?.isMasked : undefined}
-            onPress={() => open({ word: token, context, language, voice })}
-          />
-        )
-      })}
+      {markTokens(text, segments, language, highlightedTokens).map(
+        ({ text: token, isWord, isHighlighted, isMarked, sentenceIndex }, index) => {
+          const key = `${index}${token}`
+          if (!isWord) return <NonWordToken key={key} token={token} isHighlighted={isHighlighted} />
+          const context = segments[sentenceIndex]?.join('') ?? ''
+          return (
+            <TappableWord
+              key={key}
+              token={token}
+              isHighlighted={isHighlighted}
+              isBold={isMarked && markedOptions?.isBold}
+              mask={isMarked ? markedOptions?.isMasked : undefined}
+              onPress={() => open({ word: token, context, language, voice })}
+            />
+          )
+        },
+      )}
     </StyledText>
   )
 }

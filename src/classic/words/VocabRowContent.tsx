@@ -37,14 +37,15 @@ export function VocabRowContent({
   rightComponent,
   volumeIconPosition = 'right',
   onPlay,
-  ...place
+  isFirst,
+  isLast,
 }: VocabRowContentProps) {
   const { playTTS, status } = usePlayAudio()
   const wordStyle = useLongWordStyle(vocab.text, fontStyles.body, RESERVED_WIDTH)
   const isIconLeft = volumeIconPosition === 'left'
   const icon = <PlaybackIcon status={status} size={isIconLeft ? 24 : 20} />
   return (
-    <VocabRow {...place}>
+    <VocabRow isFirst={isFirst} isLast={isLast}>
       {leftComponent}
       <PressableHighlightFeedback
         disabled={status !== PlayingStatus.DEFAULT}

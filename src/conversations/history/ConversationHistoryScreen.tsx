@@ -4,7 +4,7 @@ import { useRouter } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getAllConversations } from '@/core/api/conversations'
-import { queryKeys, useAnswer } from '@/core/queryCache'
+import { queryKeys, useScreenQuery } from '@/core/queryCache'
 import type { UserConversationListItem } from '@/core/records/conversation'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -41,7 +41,7 @@ export function ConversationHistoryScreen() {
 }
 
 function useConversationHistoryQuery(language: string | undefined) {
-  return useAnswer({
+  return useScreenQuery({
     queryKey: queryKeys.conversationHistory(language ?? ''),
     queryFn: language ? () => getAllConversations(language) : skipToken,
     staleTime: 60_000,

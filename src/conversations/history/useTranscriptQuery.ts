@@ -1,7 +1,7 @@
 import { skipToken } from '@tanstack/react-query'
 import { getUserConversationTranscript } from '@/core/api/conversations'
 import { getObjectiveTranscript } from '@/core/api/plan'
-import { queryKeys, useAnswer } from '@/core/queryCache'
+import { queryKeys, useScreenQuery } from '@/core/queryCache'
 import { routeId } from '@/core/routeId'
 
 export type TranscriptParams = { objectiveId?: string; userConversationId?: string }
@@ -9,7 +9,7 @@ export type TranscriptParams = { objectiveId?: string; userConversationId?: stri
 /** Loads the transcript of an objective or of one conversation. If both ids are given, the objective's. */
 export function useTranscriptQuery(params: TranscriptParams) {
   const source = transcriptSource(params)
-  return useAnswer({
+  return useScreenQuery({
     queryKey: source?.key ?? [],
     queryFn: source?.fetch ?? skipToken,
     refetchOnMount: 'always', // the transcript may have been incomplete before

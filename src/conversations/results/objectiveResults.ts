@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query'
 import type { ApiError } from '@/core/api/client'
 import { getObjectiveResults } from '@/core/api/plan'
-import { FRESH_MS, getRetryInterval, queryClient, queryKeys, shouldRetry, useAnswer } from '@/core/queryCache'
+import { FRESH_MS, getRetryInterval, queryClient, queryKeys, shouldRetry, useScreenQuery } from '@/core/queryCache'
 
 /** Pauses before the results are requested again while they contain no words. The server adds them later. */
 const WORD_DELAYS_MS = [800, 1800, 3500, 6000, 9000]
@@ -31,5 +31,5 @@ const NO_ID = -1
 
 /** Loads the results of an objective. If it was not completed, the list of words stays empty. */
 export function useObjectiveResults(objectiveId = NO_ID) {
-  return useAnswer({ ...objectiveResultsQuery(objectiveId), enabled: objectiveId !== NO_ID })
+  return useScreenQuery({ ...objectiveResultsQuery(objectiveId), enabled: objectiveId !== NO_ID })
 }

@@ -1,5 +1,5 @@
 import { getStats } from '@/core/api/user'
-import { queryKeys, useAnswer } from '@/core/queryCache'
+import { queryKeys, useScreenQuery } from '@/core/queryCache'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { secondsToMinutes } from '@/core/time'
 
@@ -17,4 +17,4 @@ export function useLearnerLevel() {
   }
 }
 
-const useStatsQuery = () => useAnswer({ queryKey: queryKeys.userStats, queryFn: getStats })
+const useStatsQuery = () => useScreenQuery({ queryKey: queryKeys.userStats, queryFn: getStats })

@@ -1,7 +1,7 @@
 import { skipToken } from '@tanstack/react-query'
 import { useAuth } from '@/core/account/useAuth'
 import { getCumulativeWeeklyVocabUsage } from '@/core/api/vocabulary'
-import { queryKeys, useAnswer } from '@/core/queryCache'
+import { queryKeys, useScreenQuery } from '@/core/queryCache'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { parseDate } from '@/core/time'
@@ -30,7 +30,7 @@ export function useWeeklyUsage(wordsCount: number) {
 function useWeeklyVocabUsageQuery() {
   const { user } = useAuth()
   const language = useUserActiveLanguage()?.language
-  return useAnswer({
+  return useScreenQuery({
     queryKey: queryKeys.weeklyVocabUsage(user?.id ?? '', language ?? ''),
     queryFn: user && language ? () => getCumulativeWeeklyVocabUsage(user.id, language) : skipToken,
   })
