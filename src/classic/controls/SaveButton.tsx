@@ -16,13 +16,13 @@ type Props = Omit<ComponentProps<typeof PressableFeedback>, 'onPress'> & {
 }
 
 /** A bookmark button that saves or removes a word. The icon is filled if the word is saved. */
-export function SaveButton({ vocab, source, size = 20, ...pressable }: Props) {
+export function SaveButton({ vocab, source, size = 20, ...props }: Props) {
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language
   const { saved, opacityProgress, toggleSave } = useVocabSaveStatus(vocab, language, source)
   const filledStyle = useAnimatedStyle(() => ({ opacity: opacityProgress.get() }))
   return (
-    <PressableFeedback aria-label={t('vocab.save')} aria-pressed={saved} {...pressable} onPress={toggleSave}>
+    <PressableFeedback aria-label={t('vocab.save')} aria-pressed={saved} {...props} onPress={toggleSave}>
       <View>
         <Ionicons name="bookmark-outline" size={size} color={classicColors.grey} />
         <Animated.View style={[StyleSheet.absoluteFill, filledStyle]}>

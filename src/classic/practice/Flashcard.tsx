@@ -38,6 +38,7 @@ export type FlashcardProps = {
   onSwipeLeft: () => void
   onSwipeRight: () => void
   goBack: () => void
+  /** Side from which the card slides in. Read only when the card is mounted. */
   entryDirection: Side | null
   language: string
   voice: Voice
@@ -47,7 +48,8 @@ export type FlashcardProps = {
 export function Flashcard({ ref, vocab, isTop, onSwipeLeft, onSwipeRight, entryDirection, ...face }: FlashcardProps) {
   const { t } = useLocalization()
   const { width } = useWindowDimensions()
-  const x = useSharedValue(entryDirection === 'left' ? -width : entryDirection === 'right' ? width : 0)
+  const offscreenX = { left: -width, right: width }
+  const x = useSharedValue(entryDirection ? offscreenX[entryDirection] : 0)
   const y = useSharedValue(0)
   const rotation = useSharedValue(0)
   const isFlipping = useRef(false)
@@ -62,7 +64,7 @@ export function Flashcard({ ref, vocab, isTop, onSwipeLeft, onSwipeRight, entryD
     isLeaving.current = true
     const report = side === 'right' ? onSwipeRight : onSwipeLeft
     x.set(
-      withTiming(side === 'right' ? width : -width, EXIT, () => {
+      withTiming(offscreenX[side], EXIT, () => {
         scheduleOnRN(report)
       }),
     )

@@ -34,7 +34,7 @@ function Cards() {
     generateExercisesForRound: toFlashcards,
     onGoBack(wasStillLearning, wasMastered) {
       setEntryDirection(wasStillLearning ? 'left' : wasMastered ? 'right' : null)
-      requestAnimationFrame(() => setEntryDirection(null))
+      requestAnimationFrame(() => setEntryDirection(null)) // only the returning card comes from a side
     },
   })
   const { currentRoundExercises, currentIndex, nextExercise, goBack } = controller
