@@ -56,6 +56,7 @@ export type ConversationApi = {
    * thinking.
    */
   park: () => boolean
+  /** `tutorAnswers`: the tutor speaks next. Otherwise the learner does. */
   unpark: (options: { tutorAnswers: boolean }) => boolean
 
   subtitlesOpen: boolean

@@ -69,7 +69,7 @@ function Confirmation({ proposal, leaving, onLeave }: Props) {
   )
 }
 
-/** Returns the tutor's reasons for the goal or, without any, the goal itself. */
+/** Returns the goals that the tutor has noted or, without any, the general goal. */
 const proposedGoals = ({ goal, insights }: { goal: string; insights: OnboardingInsight[] }) =>
   toGoals(insights.length > 0 ? insights : [{ title: goal, description: '' }])
 

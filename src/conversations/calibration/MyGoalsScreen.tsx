@@ -21,9 +21,8 @@ export function MyGoalsScreen() {
   const { height } = useWindowDimensions()
   const { plan, status, loading, retryAction, retry } = usePlanStore()
   const hasFailed = status === PlanStatus.FAILED
-  // `retryAction` is set if the plan could not be generated, so there are no goals. If only loading failed, there may
-  // be some.
-  const isKnown = plan !== null || status === PlanStatus.EMPTY || (hasFailed && retryAction !== null)
+  const hasGenerationFailed = hasFailed && retryAction !== null // null if only loading failed
+  const areGoalsKnown = plan !== null || status === PlanStatus.EMPTY || hasGenerationFailed
   useScreenViewedEvent('my_goals_viewed')
 
   /** Starts a conversation about the goals on the home. */
@@ -40,7 +39,7 @@ export function MyGoalsScreen() {
           </Button>
         }
       >
-        {isKnown ? (
+        {areGoalsKnown ? (
           <GoalsCarousel goals={buildGoals(plan?.insights, t)} />
         ) : hasFailed && !loading ? (
           <Failure onRetry={retry} />

@@ -17,11 +17,12 @@ export async function recalibrate(language: string, { action, params }: Calibrat
   const { phase, prepare, requestFinish } = useOnboardingHomeHandoffStore.getState()
   if (isHandoffActivePhase(phase)) return // the learner has tapped twice
   prepare({ mode: 'calibration' })
-  const isOver = trackHandoff()
+  const hasHandoffEnded = trackHandoff()
   analytics.capture('calibration_generate_plan_started', event)
   const { generatePlanCalibrated } = usePlanStore.getState()
-  const isReady = await buildPlan(() => generatePlanCalibrated(language, change, insights), isOver)
-  if (!isOver()) requestFinish()
+  const isReady = await buildPlan(() => generatePlanCalibrated(language, change, insights), hasHandoffEnded)
+  // Also after a failure: the home then shows the old plan.
+  if (!hasHandoffEnded()) requestFinish()
   if (isReady) analytics.capture('calibration_generate_plan_completed', event)
   const userId = getLearnerId()
   // Load the languages again, because they contain the level.

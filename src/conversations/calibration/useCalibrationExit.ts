@@ -6,11 +6,11 @@ import { type CalibrationExits, useConversationContext } from '@/stage/conversat
  * Reports once how the learner leaves the proposal. If they close the screen with a swipe, the conversation
  * continues.
  */
-export function useCalibrationExit(isOpen: boolean) {
+export function useCalibrationExit(hasProposal: boolean) {
   const router = useRouter()
   const { requestCalibrationExit } = useConversationContext()
   const [leaving, setLeaving] = useState(false)
-  const hasExited = useRef(!isOpen)
+  const hasExited = useRef(!hasProposal)
 
   function reportExit(exit: keyof CalibrationExits) {
     if (hasExited.current) return false
@@ -24,12 +24,12 @@ export function useCalibrationExit(isOpen: boolean) {
     router.back()
   }
 
-  const open = useEffectEvent(() => {
-    if (!isOpen) router.back()
+  const closeIfNoProposal = useEffectEvent(() => {
+    if (!hasProposal) router.back()
   })
   const resumeConversation = useEffectEvent(() => void reportExit('resume'))
   useEffect(() => {
-    open()
+    closeIfNoProposal()
     return () => resumeConversation()
   }, [])
   return { leaving, leave }

@@ -30,31 +30,32 @@ export function CustomConversationCompleteOverlay({
 }: Props) {
   const { t } = useLocalization()
   const { user } = useAuth()
-  const { stage, splashEnter, splashExit, fireworks, swap, sheetEnter } = useCompletionStages(resultsReady)
-  const backdropStyle = useAnimatedStyle(() => ({ opacity: progressIn(splashEnter.get(), [0, 0.25]) }))
+  const { stage, splashEnterProgress, splashExitProgress, fireworksProgress, textChangeProgress, sheetEnterProgress } =
+    useCompletionStages(resultsReady)
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: progressIn(splashEnterProgress.get(), [0, 0.25]) }))
   const resultsComeIn = stage === 'leaving' || stage === 'results'
   return (
     <View style={[StyleSheet.absoluteFill, styles.overlay]}>
-      <ProgressStatusBar progress={splashExit} before="light" after="dark" />
+      <ProgressStatusBar progress={splashExitProgress} before="light" after="dark" />
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]} />
-      <ArcSheet progress={sheetEnter} />
+      <ArcSheet progress={sheetEnterProgress} />
       {/* Mount the results only now. Before, their invisible button would react to touches. */}
       {resultsComeIn &&
         renderStats({
-          enter: sheetEnter,
+          enterProgress: sheetEnterProgress,
           bodyLine: kicker,
           titleLine: t('new.conversation.complete.title'),
           onContinue,
         })}
       <CongratsSplash
-        enter={splashEnter}
-        exit={splashExit}
-        fireworks={fireworks}
-        fireworksShown={stage !== 'results'}
+        enterProgress={splashEnterProgress}
+        exitProgress={splashExitProgress}
+        fireworksProgress={fireworksProgress}
+        showsFireworks={stage !== 'results'}
         body={t('new.conversation.complete.greeting', { name: user?.display_name?.trim() ?? '' }).trim()}
         title={splashTitle}
         nextTitle={t('new.conversation.complete.collecting')}
-        swap={swap}
+        textChangeProgress={textChangeProgress}
       />
     </View>
   )

@@ -46,14 +46,15 @@ export function CustomConversationScreen<Results>(props: Props<Results>) {
   // `router.back` would close a screen that a link has opened in front of this one.
   const whenInFront = useDeferUntil(useIsFocused())
   const leave = () => whenInFront(() => (router.canGoBack() ? router.back() : router.replace('/new/home')))
-  // After a reload, a conversation that has ended can't continue.
-  const [isOver] = useState(() => hasEnded(conversationId))
-  const hasSubject = !isOver && (conversationId !== undefined || topic !== undefined)
+  // After a reload, a conversation that has ended can't continue. Read this only once, because a conversation that ends
+  // on this screen still shows its results here.
+  const [hadEndedBefore] = useState(() => hasEnded(conversationId))
+  const canTalk = !hadEndedBefore && (conversationId !== undefined || topic !== undefined)
   const leaveAtOnce = useEffectEvent(leave)
   useEffect(() => {
-    if (!hasSubject) leaveAtOnce()
-  }, [hasSubject])
-  if (!hasSubject) return null
+    if (!canTalk) leaveAtOnce()
+  }, [canTalk])
+  if (!canTalk) return null
   return (
     <CustomConversation
       key={conversationId}
@@ -86,8 +87,8 @@ function CustomConversation<Results>({
   const flow = useCustomConversation({ kind, conversationId, topic, onLeave })
   const { conv, outcome, wordBank } = flow
   const footer = useConversationFooter(conv)
-  const help = useRef<ConversationHelpHandle>(null)
-  const words = useRef<BottomSheetHandle>(null)
+  const helpRef = useRef<ConversationHelpHandle>(null)
+  const wordBankRef = useRef<BottomSheetHandle>(null)
   const isCompleted = outcome !== undefined
   // Keep the conversation mounted until the congratulations cover it.
   const isCovered = useDelayedValue(isCompleted, COVERED_MS)
@@ -97,8 +98,8 @@ function CustomConversation<Results>({
   useBackButton(!isCovered, flow.endConversation)
 
   const closeSheets = useEffectEvent(() => {
-    help.current?.dismiss()
-    void words.current?.dismiss()
+    helpRef.current?.dismiss()
+    void wordBankRef.current?.dismiss()
   })
   useEffect(() => {
     if (isCompleted) closeSheets()
@@ -106,7 +107,7 @@ function CustomConversation<Results>({
 
   function openWordBank() {
     flow.captureAnalytics('word_bank_opened')
-    words.current?.present()
+    wordBankRef.current?.present()
   }
 
   function goHome() {
@@ -123,12 +124,12 @@ function CustomConversation<Results>({
         active={!isCovered}
         interactive={!isCompleted}
         onClose={flow.endConversation}
-        onHelp={() => help.current?.open()}
+        onHelp={() => helpRef.current?.open()}
         onWordBankPress={openWordBank}
         footer={isCovered ? undefined : { ...footer, pointerEvents: isCompleted ? 'none' : footer.pointerEvents }}
       />
-      <ConversationHelp ref={help} conv={conv} onHint={props.hasHints ? flow.requestHint : undefined} />
-      <CustomConversationWordBankSheet ref={words} words={wordBank} language={language} />
+      <ConversationHelp ref={helpRef} conv={conv} onHint={props.hasHints ? flow.requestHint : undefined} />
+      <CustomConversationWordBankSheet ref={wordBankRef} words={wordBank} language={language} />
       {isCompleted && (
         <CustomConversationCompleteOverlay
           splashTitle={props.splashTitle}

@@ -13,25 +13,26 @@ export type CustomConversationKind<Results> = {
   fetchResults: (id: number) => Promise<Results>
 }
 
-const FIRST_POLL_MS = 2000
-const POLL_MS = 1500
-const POLLS = 12
+/** Pauses before each request for the results. */
+const POLL_PAUSES_MS = [2000, ...Array<number>(11).fill(1500)]
 
 /**
- * Requests the results until they exist. Returns undefined when `isWanted` returns false. Throws after `POLLS`
- * failures.
+ * Requests the results until they exist. Returns undefined when `isWanted` returns false, and throws if the last request
+ * fails. `mayExist`: the results may already exist, so the first request is sent at once.
  */
-export async function pollResults<Results>(fetchResults: () => Promise<Results>, isWanted: () => boolean) {
+export async function pollResults<Results>(
+  fetchResults: () => Promise<Results>,
+  { mayExist, isWanted }: { mayExist: boolean; isWanted: () => boolean },
+) {
   let failure: unknown
-  await wait(FIRST_POLL_MS)
-  for (let tries = 0; tries < POLLS; tries++) {
+  for (const pauseMs of mayExist ? [0, ...POLL_PAUSES_MS] : POLL_PAUSES_MS) {
+    await wait(pauseMs)
     if (!isWanted()) return undefined
     try {
       return await fetchResults()
     } catch (error) {
       failure = error
     }
-    await wait(POLL_MS)
   }
   throw failure
 }

@@ -17,7 +17,7 @@ it.each([
   pass(arrived)
   if (readyAt < comeInAt) rerender(true)
   pass(comeInAt - 1 - arrived)
-  expect(['splash', 'collecting']).toContain(result.current.stage)
+  expect(['splash', 'waiting']).toContain(result.current.stage)
   pass(1)
   if (readyAt === comeInAt) rerender(true)
   expect(result.current.stage).toBe('leaving')

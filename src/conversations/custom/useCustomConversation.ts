@@ -31,9 +31,9 @@ export type Outcome<Results> = { elapsedSeconds: number; results?: Results; newS
 
 type Talk = {
   stage: 'talking' | 'over' | 'left'
+  /** Undefined until the server has created the conversation. Nothing can be said before. */
   id: number | undefined
   startedAt: number
-  hasResults: boolean
 }
 
 type Options<Results> = {
@@ -54,7 +54,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   const [outcome, setOutcome] = useState<Outcome<Results>>()
   const [selection] = useState(describeSelection)
   // A ref, because asynchronous code reads and changes it. "left": the screen has been closed.
-  const talk = useRef<Talk>({ stage: 'talking', id: conversationId, startedAt: 0, hasResults: false })
+  const talk = useRef<Talk>({ stage: 'talking', id: conversationId, startedAt: 0 })
 
   function captureAnalytics(event: string, properties?: AnalyticsProperties) {
     const id = talk.current.id === undefined ? null : String(talk.current.id)
@@ -80,7 +80,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     }
   }
 
-  function fail(error: unknown) {
+  function handleConnectFailure(error: unknown) {
     if (talk.current.stage !== 'talking') return
     talk.current.stage = 'over'
     captureError(`[${mode}] createSession/connect failed`, error)
@@ -88,16 +88,15 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     onLeave()
   }
 
-  function keepResults(results: Results | undefined) {
-    if (results === undefined || talk.current.stage === 'left' || talk.current.hasResults) return
-    talk.current.hasResults = true
+  function addResults(results: Results | undefined) {
+    if (talk.current.stage === 'left') return
     setOutcome((known) => known && { ...known, results })
   }
 
   async function countOnce(practice: PracticeToCount) {
-    const counted = `${COUNTED_KEY_PREFIX}${talk.current.id}`
-    if (isRemembered(counted)) return undefined
-    rememberForReload(counted)
+    const countedKey = `${COUNTED_KEY_PREFIX}${talk.current.id}`
+    if (isRemembered(countedKey)) return undefined
+    rememberForReload(countedKey)
     return countPractice(practice)
   }
 
@@ -129,13 +128,11 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     const { id } = talk.current
     if (id !== undefined) {
       rememberForReload(`${ENDED_KEY_PREFIX}${id}`)
-      const fetchResults = () => kind.fetchResults(id)
-      // If the tutor ended the conversation, the results may already exist.
-      if (cause === 'server_ended') fetchResults().then(keepResults, () => {})
-      pollResults(fetchResults, () => talk.current.stage !== 'left' && !talk.current.hasResults)
-        .then(keepResults, (error) => {
-          if (!talk.current.hasResults) captureError(`[${mode}] results fetch exhausted`, error)
-        })
+      pollResults(() => kind.fetchResults(id), {
+        mayExist: cause === 'server_ended',
+        isWanted: () => talk.current.stage !== 'left',
+      })
+        .then(addResults, (error) => captureError(`[${mode}] results fetch exhausted`, error))
         .then(() => invalidateAfterConversationEnd()) // the server has recorded the conversation by now
     }
     void countOnce({ type: mode, duration, practiceData: { spokenTurns } }).then((newStreak) => {
@@ -143,6 +140,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     })
   }
 
+  /** Ends the conversation for the learner, with results if anything was said, even if only by the tutor. */
   function endConversation() {
     if (talk.current.stage !== 'talking') return
     if (useLiveTranscriptStore.getState().messages.length > 0) return finish('user_closed')
@@ -183,17 +181,17 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   })
   useEffect(() => registerDataMessageHandler((type) => onMessage(type)), [registerDataMessageHandler])
 
-  const open = useEffectEvent(() => {
+  const beginInTime = useEffectEvent(() => {
     const message = `[${mode}] connect timed out after ${CONNECT_TIMEOUT_MS}ms`
-    withTimeout(begin(), CONNECT_TIMEOUT_MS, message).catch(fail)
+    withTimeout(begin(), CONNECT_TIMEOUT_MS, message).catch(handleConnectFailure)
   })
   const countLatest = useEffectEvent(countOnPageClosing)
   useEffect(() => onPageClosing(() => countLatest()), [])
-  const close = useEffectEvent(leave)
-  useEffect(() => onSignedOut(() => close()), [])
+  const leaveRoom = useEffectEvent(leave)
+  useEffect(() => onSignedOut(() => leaveRoom()), [])
   useEffect(() => {
-    open()
-    return () => close()
+    beginInTime()
+    return () => leaveRoom()
   }, [])
   useUnfinishedPractice(getPractice)
 

@@ -61,7 +61,7 @@ function StackedCard({ index, count, cardHeight, stack, children }: CardProps) {
       active: stack.active.get(),
       count,
       cardHeight,
-      swipe: stack.swipe.get(),
+      phase: stack.phase.get(),
       settleProgress: stack.settleProgress.get(),
       dragY: stack.dragY.get(),
       releaseY: stack.releaseY.get(),

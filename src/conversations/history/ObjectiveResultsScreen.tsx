@@ -51,6 +51,7 @@ export function ObjectiveResultsScreen() {
           <>
             {results && <Review results={results} />}
             <View style={styles.tabs}>
+              {/* Looks like the selected tab. The other tab opens its own screen. */}
               <Button size="small">{t('new.objective.vocab')}</Button>
               <Button size="small" variant="secondary" onPress={openTranscript}>
                 {t('speak.transcript.title')}

@@ -6,54 +6,67 @@ import { animations } from '@/platform/animations'
 import { CongratsBlock } from '@/stage/tutor/CongratsBlock'
 import { type ProgressWindow, progressIn } from './enterMotion'
 
-const CONGRATS_WIN: ProgressWindow = [0.35, 0.7]
-const CONGRATS_TRANSLATE_FROM = 24
-const TOP = 0.32
+const CONGRATS_WINDOW: ProgressWindow = [0.35, 0.7]
+const CONGRATS_RISE_DISTANCE = 24
+/** Distance of the fireworks from the top, as a part of the window's height. */
+const FIREWORKS_TOP_RATIO = 0.32
 const FIREWORKS_SIZE = 110
 const GAP = 40
 
 type Props = {
   /** Progress of the animations, from 0 to 1. */
-  enter: SharedValue<number>
-  exit: SharedValue<number>
-  fireworks: SharedValue<number>
-  fireworksShown: boolean
+  enterProgress: SharedValue<number>
+  exitProgress: SharedValue<number>
+  fireworksProgress: SharedValue<number>
+  showsFireworks: boolean
   body: string
   title: string
-  /** Replaces `body` and `title` while `swap` runs from 0 to 1. */
+  /** Replaces `body` and `title` while `textChangeProgress` runs from 0 to 1. */
   nextTitle?: string
-  swap?: SharedValue<number>
+  textChangeProgress?: SharedValue<number>
 }
 
 /** Fireworks on a blue background, with two lines of text. */
-export function CongratsSplash({ enter, exit, fireworks, fireworksShown, body, title, nextTitle, swap }: Props) {
+export function CongratsSplash({
+  enterProgress,
+  exitProgress,
+  fireworksProgress,
+  showsFireworks,
+  body,
+  title,
+  nextTitle,
+  textChangeProgress,
+}: Props) {
   const { height } = useWindowDimensions()
-  const top = { top: height * TOP + FIREWORKS_SIZE + GAP, marginTop: 0 }
+  const top = { top: height * FIREWORKS_TOP_RATIO + FIREWORKS_SIZE + GAP, marginTop: 0 }
   const fireworksStyle = useAnimatedStyle(() => ({
-    opacity: fireworks.get() * (1 - exit.get()),
-    transform: [{ scale: fireworks.get() }],
+    opacity: fireworksProgress.get() * (1 - exitProgress.get()),
+    transform: [{ scale: fireworksProgress.get() }],
   }))
   const firstStyle = useAnimatedStyle(() => {
-    const entered = progressIn(enter.get(), CONGRATS_WIN)
-    const replaced = progressIn(swap?.get() ?? 0, [0, 0.5])
+    const entered = progressIn(enterProgress.get(), CONGRATS_WINDOW)
+    const replaced = progressIn(textChangeProgress?.get() ?? 0, [0, 0.5])
     const visibleShare = entered - replaced
     return {
-      opacity: visibleShare * (1 - exit.get()),
+      opacity: visibleShare * (1 - exitProgress.get()),
       // The text rises to its position, and on from there when it is replaced.
-      transform: [{ translateY: (1 - entered - replaced) * CONGRATS_TRANSLATE_FROM }],
+      transform: [{ translateY: (1 - entered - replaced) * CONGRATS_RISE_DISTANCE }],
     }
   })
   const nextStyle = useAnimatedStyle(() => {
-    const entered = progressIn(swap?.get() ?? 0, [0.5, 1])
+    const entered = progressIn(textChangeProgress?.get() ?? 0, [0.5, 1])
     return {
-      opacity: entered * (1 - exit.get()),
-      transform: [{ translateY: (1 - entered) * CONGRATS_TRANSLATE_FROM }],
+      opacity: entered * (1 - exitProgress.get()),
+      transform: [{ translateY: (1 - entered) * CONGRATS_RISE_DISTANCE }],
     }
   })
   return (
     <>
-      {fireworksShown && (
-        <Animated.View pointerEvents="none" style={[styles.fireworks, { top: height * TOP }, fireworksStyle]}>
+      {showsFireworks && (
+        <Animated.View
+          pointerEvents="none"
+          style={[styles.fireworks, { top: height * FIREWORKS_TOP_RATIO }, fireworksStyle]}
+        >
           <AnimationView file={animations.fireworksOnBlue} style={layoutStyles.flex1} />
         </Animated.View>
       )}

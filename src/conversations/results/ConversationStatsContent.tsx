@@ -15,8 +15,8 @@ import { ResultsLayout, type ResultsProps } from './ResultsLayout'
 import { RiseIn } from './RiseIn'
 import { StatCard, type StatCardProps } from './StatCard'
 
-const LIST_HEADER_WIN: ProgressWindow = [0.82, 0.94]
-const LIST_ITEM_FADE_WIN: ProgressWindow = [0.84, 0.96]
+const LIST_HEADER_WINDOW: ProgressWindow = [0.82, 0.94]
+const LIST_ITEM_FADE_WINDOW: ProgressWindow = [0.84, 0.96]
 
 const FOOTER_HEIGHT = 182
 
@@ -43,14 +43,14 @@ export function ConversationStatsContent({
   hideVocabSave = false,
   ...layout
 }: Props) {
-  const { enter } = layout
+  const { enterProgress } = layout
   const insets = useSafeAreaInsets()
   const { isSaved, toggle, saveAll } = useVocabSave(language, analyticsSource)
   return (
     <ResultsLayout {...layout} footerHeight={FOOTER_HEIGHT}>
       <View style={styles.stats}>
         {stats.map((stat, index) => (
-          <StatCardEntry key={stat.label} {...stat} index={index} enter={enter} />
+          <StatCardEntry key={stat.label} {...stat} index={index} enterProgress={enterProgress} />
         ))}
       </View>
       <ScrollView
@@ -59,7 +59,7 @@ export function ConversationStatsContent({
         contentContainerStyle={[styles.listContent, { paddingBottom: FOOTER_HEIGHT + insets.bottom }]}
       >
         {(vocabPlaceholder || !hideVocabSave) && (
-          <RiseIn progress={enter} fadeWindow={LIST_HEADER_WIN} distance={16}>
+          <RiseIn progress={enterProgress} fadeWindow={LIST_HEADER_WINDOW} distance={16}>
             {vocabPlaceholder || (
               <ListHeader
                 count={vocab.length}
@@ -75,7 +75,7 @@ export function ConversationStatsContent({
             key={index}
             index={index}
             total={vocab.length}
-            enter={enter}
+            enterProgress={enterProgress}
             word={word.text}
             translation={word.translation ?? ''}
             language={language}
@@ -93,13 +93,13 @@ const STATS_FIRST_START = 0.68
 const STATS_CARD_STAGGER = 0.07
 const STATS_CARD_DURATION = 0.18
 
-type StatCardEntryProps = StatEntry & { index: number; enter: SharedValue<number> }
+type StatCardEntryProps = StatEntry & { index: number; enterProgress: SharedValue<number> }
 
 /** A card that grows into view. `index` delays it. */
-export function StatCardEntry({ index, enter, ...stat }: StatCardEntryProps) {
+export function StatCardEntry({ index, enterProgress, ...stat }: StatCardEntryProps) {
   const start = STATS_FIRST_START + STATS_CARD_STAGGER * index
   const growth = useAnimatedStyle(() => ({
-    transform: [{ scale: overshoot(progressIn(enter.get(), [start, start + STATS_CARD_DURATION])) }],
+    transform: [{ scale: overshoot(progressIn(enterProgress.get(), [start, start + STATS_CARD_DURATION])) }],
   }))
   return (
     <Animated.View style={[styles.stat, growth]}>
@@ -135,15 +135,15 @@ const ROW_RISE_SPREAD = 1 - ROW_RISE_DURATION - ROW_RISE_START
 type VocabRowEntryProps = React.ComponentProps<typeof VocabListItem> & {
   index: number
   total: number
-  enter: SharedValue<number>
+  enterProgress: SharedValue<number>
 }
 
-export function VocabRowEntry({ index, total, enter, ...row }: VocabRowEntryProps) {
+export function VocabRowEntry({ index, total, enterProgress, ...row }: VocabRowEntryProps) {
   const start = ROW_RISE_START + (index / Math.max(1, total - 1)) * ROW_RISE_SPREAD
   return (
     <RiseIn
-      progress={enter}
-      fadeWindow={LIST_ITEM_FADE_WIN}
+      progress={enterProgress}
+      fadeWindow={LIST_ITEM_FADE_WINDOW}
       riseWindow={[start, start + ROW_RISE_DURATION]}
       distance={18}
     >

@@ -6,17 +6,23 @@ import { grid, spacing, tabletStyles } from '@/design/tokens'
 import type { ProgressWindow } from './enterMotion'
 import { RiseIn } from './RiseIn'
 
-const CONVERSATION_STATS_CTA_WIN: ProgressWindow = [0.9, 1]
-const CONVERSATION_STATS_CTA_TRANSLATE_FROM = 16
+const ACTION_WINDOW: ProgressWindow = [0.9, 1]
+const ACTION_RISE_DISTANCE = 16
 
 /** The button below the results. It appears last. */
-export function ResultsAction({ enter, children }: { enter: SharedValue<number>; children: ReactNode }) {
+export function ResultsAction({
+  enterProgress,
+  children,
+}: {
+  enterProgress: SharedValue<number>
+  children: ReactNode
+}) {
   const insets = useSafeAreaInsets()
   return (
     <RiseIn
-      progress={enter}
-      fadeWindow={CONVERSATION_STATS_CTA_WIN}
-      distance={CONVERSATION_STATS_CTA_TRANSLATE_FROM}
+      progress={enterProgress}
+      fadeWindow={ACTION_WINDOW}
+      distance={ACTION_RISE_DISTANCE}
       style={[styles.edge, { paddingBottom: insets.bottom + spacing[24] }]}
     >
       <View pointerEvents="box-none" style={[tabletStyles.contentColumn, styles.column]}>

@@ -14,12 +14,12 @@ import { type ProgressWindow, progressIn } from './enterMotion'
 import { ResultsAction } from './ResultsAction'
 import { RiseIn } from './RiseIn'
 
-const TITLE_WIN: ProgressWindow = [0.7, 0.86]
-const FADE_WIN: ProgressWindow = [0.5, 0.7]
+const TITLE_WINDOW: ProgressWindow = [0.7, 0.86]
+const FADE_WINDOW: ProgressWindow = [0.5, 0.7]
 
 export type ResultsProps = {
   /** Progress of the entry animation, from 0 to 1. */
-  enter: SharedValue<number>
+  enterProgress: SharedValue<number>
   bodyLine: string
   titleLine: string
   /** Without this function there is no button. */
@@ -33,7 +33,7 @@ type Props = ResultsProps & {
 }
 
 /** Layout for the results of a conversation or a practice: a title, the content and a button. */
-export function ResultsLayout({ enter, bodyLine, titleLine, onContinue, footerHeight, children }: Props) {
+export function ResultsLayout({ enterProgress, bodyLine, titleLine, onContinue, footerHeight, children }: Props) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
   const isLow = useIsLowWindow()
@@ -41,7 +41,7 @@ export function ResultsLayout({ enter, bodyLine, titleLine, onContinue, footerHe
   return (
     <View style={StyleSheet.absoluteFill}>
       <View style={[styles.column, tabletStyles.contentColumn, { paddingTop }]}>
-        <RiseIn progress={enter} fadeWindow={TITLE_WIN} distance={24} style={styles.header}>
+        <RiseIn progress={enterProgress} fadeWindow={TITLE_WINDOW} distance={24} style={styles.header}>
           <AppText variant="bodyLabelL" style={[textStyles.secondary, textStyles.centered]}>
             {bodyLine}
           </AppText>
@@ -55,9 +55,9 @@ export function ResultsLayout({ enter, bodyLine, titleLine, onContinue, footerHe
         </RiseIn>
         {children}
       </View>
-      <ResultsFade enter={enter} edge="bottom" height={footerHeight + insets.bottom} />
+      <ResultsFade enterProgress={enterProgress} edge="bottom" height={footerHeight + insets.bottom} />
       {onContinue && (
-        <ResultsAction enter={enter}>
+        <ResultsAction enterProgress={enterProgress}>
           <Button onPress={onContinue}>{t('common.continue')}</Button>
         </ResultsAction>
       )}
@@ -73,11 +73,11 @@ const FADES = {
   bottom: { colors: [CLEAR, SOLID], locations: [0, 0.6] },
 } as const
 
-type ResultsFadeProps = { enter: SharedValue<number>; edge: keyof typeof FADES; height: number }
+type ResultsFadeProps = { enterProgress: SharedValue<number>; edge: keyof typeof FADES; height: number }
 
 /** Fades scrolling content out at the top or the bottom edge. */
-export function ResultsFade({ enter, edge, height }: ResultsFadeProps) {
-  const appearance = useAnimatedStyle(() => ({ opacity: progressIn(enter.get(), FADE_WIN) }))
+export function ResultsFade({ enterProgress, edge, height }: ResultsFadeProps) {
+  const appearance = useAnimatedStyle(() => ({ opacity: progressIn(enterProgress.get(), FADE_WINDOW) }))
   return (
     <Animated.View pointerEvents="none" style={[styles.fade, { [edge]: 0, height }, appearance]}>
       <LinearGradient {...FADES[edge]} style={StyleSheet.absoluteFill} />

@@ -10,7 +10,7 @@ import { RiseIn } from './RiseIn'
 import { StatCard } from './StatCard'
 import { StatsWidget } from './StatsWidget'
 
-const TIME_WIN: ProgressWindow = [0.74, 0.9]
+const TIME_WINDOW: ProgressWindow = [0.74, 0.9]
 const FOOTER_HEIGHT = 140
 const TOP_FADE_HEIGHT = spacing[32]
 
@@ -22,12 +22,12 @@ type Props = ResultsProps & { durationSeconds: number; scores: Score[] }
 /** The results of a roleplay: its duration and the scores. */
 export function RoleplayStatsContent({ durationSeconds, scores, ...layout }: Props) {
   const { t } = useLocalization()
-  const { enter } = layout
+  const { enterProgress } = layout
   const insets = useSafeAreaInsets()
   const seconds = Math.max(0, Math.round(durationSeconds))
   return (
     <ResultsLayout {...layout} footerHeight={FOOTER_HEIGHT}>
-      <RiseIn progress={enter} fadeWindow={TIME_WIN} distance={20} style={styles.time}>
+      <RiseIn progress={enterProgress} fadeWindow={TIME_WINDOW} distance={20} style={styles.time}>
         <StatCard
           value={convertSecondsToMinutesAndSeconds(seconds)}
           label={t('new.conversation.stats.time')}
@@ -41,29 +41,35 @@ export function RoleplayStatsContent({ durationSeconds, scores, ...layout }: Pro
           contentContainerStyle={[styles.grid, { paddingBottom: FOOTER_HEIGHT + insets.bottom + spacing[40] }]}
         >
           {scores.map((score, index) => (
-            <ScoreEntry key={score.label} {...score} index={index} enter={enter} />
+            <ScoreEntry key={score.label} {...score} index={index} enterProgress={enterProgress} />
           ))}
         </ScrollView>
-        <ResultsFade enter={enter} edge="top" height={TOP_FADE_HEIGHT} />
+        <ResultsFade enterProgress={enterProgress} edge="top" height={TOP_FADE_HEIGHT} />
       </View>
     </ResultsLayout>
   )
 }
 
-const FIRST_START = 0.7
-const STAGGER = 0.04
-const DURATION = 0.1
-const BEYOND = 1.5
+// Parts of `enterProgress`, from 0 to 1.
+const FIRST_ENTRANCE_START = 0.7
+const ENTRANCE_STAGGER = 0.04
+const ENTRANCE_SHARE = 0.1
+const OVERSHOOT = 1.5
 /** Start the bars after the sheet has moved in, when they are visible. */
 const FIRST_BAR_MS = 500
 const BAR_STAGGER_MS = 90
 
-function ScoreEntry({ label, value, index, enter }: Score & { index: number; enter: SharedValue<number> }) {
-  const start = FIRST_START + STAGGER * index
+function ScoreEntry({
+  label,
+  value,
+  index,
+  enterProgress,
+}: Score & { index: number; enterProgress: SharedValue<number> }) {
+  const start = FIRST_ENTRANCE_START + ENTRANCE_STAGGER * index
   const score = Math.max(0, Math.min(100, value))
   const entrance = useAnimatedStyle(() => {
-    const arrived = progressIn(enter.get(), [start, start + DURATION])
-    return { opacity: arrived, transform: [{ scale: overshoot(arrived, BEYOND) }] }
+    const entranceProgress = progressIn(enterProgress.get(), [start, start + ENTRANCE_SHARE])
+    return { opacity: entranceProgress, transform: [{ scale: overshoot(entranceProgress, OVERSHOOT) }] }
   })
   return (
     <Animated.View style={[styles.score, entrance]}>

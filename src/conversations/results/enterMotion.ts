@@ -12,9 +12,9 @@ export function progressIn(progress: number, [start, end]: ProgressWindow) {
   return ramp(progress, start, end)
 }
 
-/** An easing that rises above 1, then returns to 1. With a larger `beyond`, it rises further. */
-export function overshoot(progress: number, beyond = 1.7) {
+/** An easing that rises above 1, then returns to 1. With a larger `strength`, it rises further. */
+export function overshoot(progress: number, strength = 1.7) {
   'worklet'
   const remaining = 1 - progress
-  return 1 - remaining ** 2 * ((beyond + 1) * remaining - beyond)
+  return 1 - remaining ** 2 * ((strength + 1) * remaining - strength)
 }

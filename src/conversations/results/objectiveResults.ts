@@ -3,8 +3,8 @@ import type { ApiError } from '@/core/api/client'
 import { getObjectiveResults } from '@/core/api/plan'
 import { FRESH_MS, getRetryInterval, queryClient, queryKeys, shouldRetry, useScreenQuery } from '@/core/queryCache'
 
-/** Pauses before the results are requested again while they contain no words. The server adds them later. */
-const WORD_DELAYS_MS = [800, 1800, 3500, 6000, 9000]
+/** The server adds the words later. While they are missing, ask again after each of these pauses, then stop. */
+const WORD_RETRY_DELAYS_MS = [800, 1800, 3500, 6000, 9000]
 
 /** While the server evaluates the conversation, it responds with status 404. */
 export const retryWhileGrading = (failures: number, error: Error) =>
@@ -19,7 +19,8 @@ const objectiveResultsQuery = (objectiveId: number) =>
     staleTime: ({ state }) => (state.data?.vocab.length ? FRESH_MS : 0),
     refetchInterval: (query) => {
       const { data, dataUpdateCount } = query.state
-      return data?.vocab.length === 0 ? WORD_DELAYS_MS[dataUpdateCount - 1] : getRetryInterval(query)
+      const isMissingWords = data?.vocab.length === 0
+      return isMissingWords ? WORD_RETRY_DELAYS_MS[dataUpdateCount - 1] : getRetryInterval(query)
     },
   })
 
@@ -29,7 +30,7 @@ export const preloadObjectiveResults = (objectiveId: number) =>
 
 const NO_ID = -1
 
-/** Loads the results of an objective. If it was not completed, the list of words stays empty. */
+/** Loads the results of an objective. It never gets words if it was not completed. */
 export function useObjectiveResults(objectiveId = NO_ID) {
   return useScreenQuery({ ...objectiveResultsQuery(objectiveId), enabled: objectiveId !== NO_ID })
 }

@@ -12,18 +12,23 @@ import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, grid, radius } from '@/design/tokens'
 
-const THRESHOLD = 0.9
+const APPEAR_PROGRESS = 0.9
 const SPRING = { duration: 600, dampingRatio: 0.5 }
 
-/** A close button that appears when `exit` is almost 1. */
-export function CloseButton({ exit, onPress }: { exit: SharedValue<number>; onPress: () => void }) {
+type Props = {
+  /** The button appears when this value is almost 1. Default: at once. */
+  progress?: SharedValue<number>
+  onPress: () => void
+}
+
+export function CloseButton({ progress, onPress }: Props) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
   const visibleProgress = useSharedValue(0)
   useAnimatedReaction(
-    () => exit.get() >= THRESHOLD,
-    (near, before) => {
-      if (near && !before) visibleProgress.set(withSpring(1, SPRING))
+    () => !progress || progress.get() >= APPEAR_PROGRESS,
+    (mustAppear, before) => {
+      if (mustAppear && !before) visibleProgress.set(withSpring(1, SPRING))
     },
   )
   const style = useAnimatedStyle(() => ({

@@ -11,6 +11,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { DotIndicator } from '@/design/DotIndicator'
+import { lerp } from '@/design/progress'
 import { triggerHaptic } from '@/platform/haptics'
 import { Pressable } from '@/platform/Pressable'
 import { ReachableWhile } from '@/platform/ReachableWhile'
@@ -35,36 +36,33 @@ type Props = {
 
 /** A card that turns over with each tap. */
 export function FlippableChapterCard({ front, back, animateEntry = false, entryProgress }: Props) {
-  const { swing, rise, opacity } = useEntry(animateEntry, entryProgress)
-  const angle = useSharedValue(0)
-  const showsFront = useDerivedValue(() => isFrontVisible(angle.get()))
+  const { turnProgress, riseProgress, opacity } = useEntryProgress(animateEntry, entryProgress)
+  const flipAngle = useSharedValue(0)
+  const showsFront = useDerivedValue(() => isFrontVisible(flipAngle.get()))
   const showsBack = useDerivedValue(() => !showsFront.get())
   const activeDot = useDerivedValue<number>(() => withTiming(showsFront.get() ? 0 : 1, { duration: 300 }))
 
-  const cardStyle = useAnimatedStyle(() => {
-    const left = 1 - swing.get()
-    return {
-      opacity: opacity.get(),
-      transform: [
-        { perspective: PERSPECTIVE },
-        { translateY: ENTRY_TRANSLATE_Y * (1 - rise.get()) },
-        { rotateY: `${ENTRY_ROTATE_Y * left + angle.get()}deg` },
-        { rotateZ: `${REST_TILT_Z + (ENTRY_ROTATE_Z - REST_TILT_Z) * left}deg` },
-        { scale: 1 - (1 - ENTRY_SCALE) * left },
-      ],
-    }
-  })
+  const cardStyle = useAnimatedStyle(() => ({
+    opacity: opacity.get(),
+    transform: [
+      { perspective: PERSPECTIVE },
+      { translateY: lerp(ENTRY_TRANSLATE_Y, 0, riseProgress.get()) },
+      { rotateY: `${lerp(ENTRY_ROTATE_Y, 0, turnProgress.get()) + flipAngle.get()}deg` },
+      { rotateZ: `${lerp(ENTRY_ROTATE_Z, REST_TILT_Z, turnProgress.get())}deg` },
+      { scale: lerp(ENTRY_SCALE, 1, turnProgress.get()) },
+    ],
+  }))
   const dotsStyle = useAnimatedStyle(() => ({
     opacity: opacity.get(),
-    transform: [{ translateY: ENTRY_TRANSLATE_Y * (1 - rise.get()) }],
+    transform: [{ translateY: lerp(ENTRY_TRANSLATE_Y, 0, riseProgress.get()) }],
   }))
   const frontStyle = useAnimatedStyle(() => faceStyle(showsFront.get()))
   const backStyle = useAnimatedStyle(() => faceStyle(showsBack.get()))
 
   function turnOver() {
-    if (swing.get() < 1) return
+    if (turnProgress.get() < 1) return
     triggerHaptic('medium')
-    angle.set(withSpring(Math.round(angle.get() / 180) * 180 + 180, CARD_FLIP_SPRING))
+    flipAngle.set(withSpring(Math.round(flipAngle.get() / 180) * 180 + 180, CARD_FLIP_SPRING))
   }
 
   return (
@@ -87,27 +85,27 @@ export function FlippableChapterCard({ front, back, animateEntry = false, entryP
 }
 
 /** Returns the progress of the entry animation. With `animateEntry`, the three values have different durations. */
-function useEntry(animateEntry: boolean, entryProgress?: SharedValue<number>) {
-  const swing = useSharedValue(animateEntry ? 0 : 1)
-  const rise = useSharedValue(animateEntry ? 0 : 1)
+function useEntryProgress(animateEntry: boolean, entryProgress?: SharedValue<number>) {
+  const turnProgress = useSharedValue(animateEntry ? 0 : 1)
+  const riseProgress = useSharedValue(animateEntry ? 0 : 1)
   const opacity = useSharedValue(animateEntry ? 0.1 : 1)
   useEffect(() => {
     if (!animateEntry) return
     const enter = (duration: number, easing: (t: number) => number) =>
       withDelay(CARD_ENTRY_DELAY_MS, withTiming(1, { duration, easing }))
     opacity.set(enter(210, Easing.out(Easing.quad)))
-    rise.set(enter(420, Easing.out(Easing.cubic)))
-    swing.set(enter(650, Easing.out(Easing.poly(4))))
-  }, [animateEntry, opacity, rise, swing])
+    riseProgress.set(enter(420, Easing.out(Easing.cubic)))
+    turnProgress.set(enter(650, Easing.out(Easing.poly(4))))
+  }, [animateEntry, opacity, riseProgress, turnProgress])
   return entryProgress
-    ? { swing: entryProgress, rise: entryProgress, opacity: entryProgress }
-    : { swing, rise, opacity }
+    ? { turnProgress: entryProgress, riseProgress: entryProgress, opacity: entryProgress }
+    : { turnProgress, riseProgress, opacity }
 }
 
 /** Returns whether the front is visible. It changes when the card is seen from its edge. */
-export function isFrontVisible(angle: number) {
+export function isFrontVisible(flipAngle: number) {
   'worklet'
-  const turned = ((angle % 360) + 360) % 360
+  const turned = ((flipAngle % 360) + 360) % 360
   return turned < 90 || turned > 270
 }
 

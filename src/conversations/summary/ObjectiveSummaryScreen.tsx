@@ -36,7 +36,7 @@ import { summaryContent } from './summaryContent'
 import { useSettledSignal } from './useSettledSignal'
 import { useSummaryStages } from './useSummaryStages'
 
-/** The sheet covers the home when `enter` reaches this value. */
+/** The sheet covers the home when `resultsEnterProgress` reaches this value. */
 const SLIDE_END = 0.7
 
 type Params = { objectiveId?: string; chapterId?: string; newStreak?: string }
@@ -57,36 +57,51 @@ export function ObjectiveSummaryScreen() {
   const language = useUserActiveLanguage()?.language
   const summary = summaryContent({ plan, chapterId: routeId(params.chapterId), results }, t)
   const { cardRef, share } = useShareCard()
-  const { stage, enter, exit, dismiss, start, showChapter, hideWhenCovered, leave } = useSummaryStages(router.back)
+  const {
+    stage,
+    resultsEnterProgress,
+    chapterEnterProgress,
+    screenExitProgress,
+    start,
+    showChapter,
+    hideWhenCovered,
+    leave,
+  } = useSummaryStages(router.back)
   const showStreak = useStreakOnTop(hideWhenCovered)
   const close = params.newStreak ? showStreak : leave
   // Taps have no effect in the stage "chapter", while the button changes from "Continue" to "Share".
-  const onPress = { results: summary.chapterComplete ? showChapter : close, chapter: undefined, celebration: share }
-  useSettledSignal(enter, SLIDE_END)
+  const pressHandlers = {
+    results: summary.chapterComplete ? showChapter : close,
+    chapter: undefined,
+    celebration: share,
+  }
+  useSettledSignal(resultsEnterProgress, SLIDE_END)
   usePreloadedFireworks(summary.chapterComplete)
 
   const screenStyle = useAnimatedStyle(() => ({
-    backgroundColor: exit.get() > 0 || enter.get() >= 1 ? colors.background.inverse : 'transparent',
-    transform: [{ translateY: dismiss.get() * height }],
+    backgroundColor:
+      chapterEnterProgress.get() > 0 || resultsEnterProgress.get() >= 1 ? colors.background.inverse : 'transparent',
+    transform: [{ translateY: screenExitProgress.get() * height }],
   }))
   const resultsStyle = useAnimatedStyle(() => ({
-    transform: [{ translateY: -exit.get() * height * (1 + dismiss.get()) }],
+    // When the screen moves down to close, the results move up by the same distance, so they stay out of sight.
+    transform: [{ translateY: -chapterEnterProgress.get() * height * (1 + screenExitProgress.get()) }],
   }))
 
   return (
     <Animated.View style={[styles.screen, screenStyle]}>
-      <ProgressStatusBar progress={exit} before="dark" after="light" />
+      <ProgressStatusBar progress={chapterEnterProgress} before="dark" after="light" />
       {stage === 'celebration' && <Fireworks />}
       <View pointerEvents="box-none" {...unreachableIf(stage === 'results')} style={StyleSheet.absoluteFill}>
         <ChapterCardLayer>
           <FlippableChapterCard
-            entryProgress={exit}
+            entryProgress={chapterEnterProgress}
             front={<ChapterCardFront {...summary.card} />}
             back={<SummaryChecklistCard items={summary.checklist} fillParent />}
           />
         </ChapterCardLayer>
         <RiseIn
-          progress={exit}
+          progress={chapterEnterProgress}
           fadeWindow={[0.2, 1]}
           distance={24}
           style={[styles.title, { top: insets.top + spacing[64] }]}
@@ -95,16 +110,16 @@ export function ObjectiveSummaryScreen() {
             {t('new.objective.chapterComplete.title')}
           </AppText>
         </RiseIn>
-        <CloseButton exit={exit} onPress={close} />
+        <CloseButton progress={chapterEnterProgress} onPress={close} />
       </View>
       <Animated.View
         pointerEvents="box-none"
         {...unreachableIf(stage !== 'results')}
         style={[StyleSheet.absoluteFill, resultsStyle]}
       >
-        <ArcSheet progress={enter} slideEnd={SLIDE_END} onReady={start} />
+        <ArcSheet progress={resultsEnterProgress} slideEnd={SLIDE_END} onReady={start} />
         <ConversationStatsContent
-          enter={enter}
+          enterProgress={resultsEnterProgress}
           bodyLine={t('new.conversation.complete.kicker', { title: summary.objectiveTitle })}
           titleLine={t('new.conversation.complete.title')}
           stats={summary.stats}
@@ -116,10 +131,10 @@ export function ObjectiveSummaryScreen() {
           analyticsSource="objective_results"
         />
       </Animated.View>
-      <ResultsAction enter={enter}>
+      <ResultsAction enterProgress={resultsEnterProgress}>
         <Button
-          onPress={onPress[stage]}
-          flipProgress={summary.chapterComplete ? exit : undefined}
+          onPress={pressHandlers[stage]}
+          flipProgress={summary.chapterComplete ? chapterEnterProgress : undefined}
           flipChildren={t('common.share')}
           flipIcon={<Icon name="export" size={20} color={colors.content.inverse} />}
         >

@@ -2,11 +2,11 @@ import { type SharedValue, useAnimatedReaction, useSharedValue } from 'react-nat
 import { scheduleOnRN } from 'react-native-worklets'
 import { notifyObjectiveSummarySheetSettled } from './objectiveSummarySignal'
 
-/** Notifies the home once, when `enter` reaches `settledAt` and the sheet covers it. */
-export function useSettledSignal(enter: SharedValue<number>, settledAt: number) {
+/** Notifies the home once, when `enterProgress` reaches `settledAt` and the sheet covers it. */
+export function useSettledSignal(enterProgress: SharedValue<number>, settledAt: number) {
   const sent = useSharedValue(false)
   useAnimatedReaction(
-    () => enter.get() >= settledAt,
+    () => enterProgress.get() >= settledAt,
     (settled) => {
       if (!settled || sent.get()) return
       sent.set(true)

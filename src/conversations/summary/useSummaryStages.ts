@@ -15,33 +15,33 @@ type SummaryStage = 'results' | 'chapter' | 'celebration'
 export function useSummaryStages(onLeft: () => void) {
   const [stage, setStage] = useState<SummaryStage>('results')
   /** The sheet with the results moves in. */
-  const enter = useSharedValue(0)
+  const resultsEnterProgress = useSharedValue(0)
   /** The results move out, and the chapter's card moves in. */
-  const exit = useSharedValue(0)
+  const chapterEnterProgress = useSharedValue(0)
   /** The whole screen moves out. */
-  const dismiss = useSharedValue(0)
+  const screenExitProgress = useSharedValue(0)
 
   return {
     stage,
-    enter,
-    exit,
-    dismiss,
-    start: () => enter.set(withSpring(1, SHEET_ENTER_SPRING)),
+    resultsEnterProgress,
+    chapterEnterProgress,
+    screenExitProgress,
+    start: () => resultsEnterProgress.set(withSpring(1, SHEET_ENTER_SPRING)),
     showChapter() {
       setStage('chapter')
-      exit.set(
+      chapterEnterProgress.set(
         withSpring(1, STAGE_SPRING, (finished) => {
           if (finished) scheduleOnRN(setStage, 'celebration')
         }),
       )
     },
     /** Hides the screen once the next one covers it. When that closes, the home is visible. */
-    hideWhenCovered: () => dismiss.set(withDelay(COVERED_MS, withTiming(1, { duration: 0 }))),
+    hideWhenCovered: () => screenExitProgress.set(withDelay(COVERED_MS, withTiming(1, { duration: 0 }))),
     leave() {
       // If the home can't be shown behind it, moving this screen out would reveal an empty background. The router
       // animates the screen instead.
       if (!canShowScreenBelow) return onLeft()
-      dismiss.set(
+      screenExitProgress.set(
         withSpring(1, STAGE_SPRING, (finished) => {
           if (finished) scheduleOnRN(onLeft)
         }),

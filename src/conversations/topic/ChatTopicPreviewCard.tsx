@@ -12,7 +12,7 @@ import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { unreachableIf } from '@/platform/unreachableIf'
 import { localizeTopicCategory } from './sheet/topicTabs'
 
-const APPEAR = { duration: 320, easing: Easing.out(Easing.cubic) }
+const APPEAR_TIMING = { duration: 320, easing: Easing.out(Easing.cubic) }
 
 type Props = {
   topic: LibraryTopic | undefined
@@ -24,7 +24,7 @@ type Props = {
 /** A topic from the library, with buttons that start it as a roleplay or as a lesson. */
 export function ChatTopicPreviewCard({ topic, visible, onPracticeRoleplay, onStartLesson }: Props) {
   const { t } = useLocalization()
-  const progress = useSwitchProgress(visible, APPEAR, false)
+  const progress = useSwitchProgress(visible, APPEAR_TIMING, false)
   const isReachable = useIsPast(progress, 0.5)
   const style = useAnimatedStyle(() => ({
     opacity: progress.get(),

@@ -15,7 +15,7 @@ export type ChatTopicsSheetHandle = {
   presentCreate: () => void
 }
 
-export type TopicsMemory = {
+export type SavedTopicInput = {
   /** The text of a topic that has not been created yet. */
   draft: string
   tab?: string
@@ -23,8 +23,8 @@ export type TopicsMemory = {
 
 type Props = {
   ref: Ref<ChatTopicsSheetHandle>
-  /** Keeps the draft and the tab until the sheet opens again. */
-  memoryRef: RefObject<TopicsMemory>
+  /** The parent keeps the draft and the tab here, because this sheet loses its state when it unmounts. */
+  savedInputRef: RefObject<SavedTopicInput>
   onSelectTopic: (topic: LibraryTopic) => void
   onSelectUserTopic: (topic: UserTopic, source: 'saved' | 'created') => void
   /** Called when the sheet closes and no topic was selected. */
@@ -32,7 +32,7 @@ type Props = {
 }
 
 /** The sheet in which the learner selects a topic from the library, one of their own, or creates a new one. */
-export function ChatTopicsSheet({ ref, memoryRef, onSelectTopic, onSelectUserTopic, onDismiss }: Props) {
+export function ChatTopicsSheet({ ref, savedInputRef, onSelectTopic, onSelectUserTopic, onDismiss }: Props) {
   const { t } = useLocalization()
   const sheet = useRef<BottomSheetHandle>(null)
   const [view, setView] = useState<'library' | 'create'>('library')
@@ -43,11 +43,11 @@ export function ChatTopicsSheet({ ref, memoryRef, onSelectTopic, onSelectUserTop
   /** A new object each time the sheet opens. A topic created for an earlier one is not selected. */
   const visit = useRef<{ hasChosen: boolean }>(undefined)
 
-  function present(first: typeof view) {
+  function present(firstView: typeof view) {
     visit.current = { hasChosen: false }
-    setView(first)
-    setText(memoryRef.current.draft)
-    setTab(memoryRef.current.tab)
+    setView(firstView)
+    setText(savedInputRef.current.draft)
+    setTab(savedInputRef.current.tab)
     sheet.current?.present()
   }
   useImperativeHandle(ref, () => ({ present: () => present('library'), presentCreate: () => present('create') }))
@@ -66,28 +66,28 @@ export function ChatTopicsSheet({ ref, memoryRef, onSelectTopic, onSelectUserTop
   }
 
   const createTopic = useOneAtATime(async () => {
-    const described = text.trim()
-    if (!described) return
-    const startedIn = visit.current
-    const event = { input_length: described.length }
+    const description = text.trim()
+    if (!description) return
+    const visitAtStart = visit.current
+    const event = { input_length: description.length }
     setSubmitting(true)
     analytics.capture('chat_setup_custom_topic_submitted', event)
-    const topic = await userTopics.create(described)
+    const topic = await userTopics.create(description)
     setSubmitting(false)
     if (!topic) return
     const { id, mode } = topic
     analytics.capture('chat_setup_custom_topic_generated', { mode, user_topic_id: id, ...event })
-    if (startedIn === visit.current) choose(() => onSelectUserTopic(topic, 'created'))
+    if (visit.current === visitAtStart) choose(() => onSelectUserTopic(topic, 'created'))
   })
 
-  function write(written: string) {
-    memoryRef.current.draft = written
-    setText(written)
+  function changeText(newText: string) {
+    savedInputRef.current.draft = newText
+    setText(newText)
   }
 
-  function changeTab(chosen: string) {
-    memoryRef.current.tab = chosen
-    setTab(chosen)
+  function changeTab(newTab: string) {
+    savedInputRef.current.tab = newTab
+    setTab(newTab)
   }
 
   const close = () => void sheet.current?.dismiss()
@@ -125,7 +125,7 @@ export function ChatTopicsSheet({ ref, memoryRef, onSelectTopic, onSelectUserTop
           onSelectUserTopic={(topic) => choose(() => onSelectUserTopic(topic, 'saved'))}
         />
       ) : (
-        <CreateTopicView text={text} onChangeText={write} submitting={submitting} onSubmit={createTopic} />
+        <CreateTopicView text={text} onChangeText={changeText} submitting={submitting} onSubmit={createTopic} />
       )}
     </BottomSheet>
   )

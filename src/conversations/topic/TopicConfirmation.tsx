@@ -8,7 +8,7 @@ import { BottomFadeAction } from '@/design/BottomFadeAction'
 import { Button } from '@/design/Button'
 import { IntroCard } from '@/design/IntroCard'
 import { Screen } from '@/design/Screen'
-import { colors, grid, primitive, radius, spacing, tabletStyles } from '@/design/tokens'
+import { colors, grid, layoutStyles, primitive, radius, spacing, tabletStyles } from '@/design/tokens'
 import type { ConfirmationCard } from './confirmationCard'
 import { useTopicConfirmation } from './useTopicConfirmation'
 
@@ -58,7 +58,7 @@ type ConfirmationProps = Omit<ReturnType<typeof useTopicConfirmation>, 'card'> &
   children: React.ReactNode
 }
 
-function Confirmation({ title, startLabel, starting, handleStart, handleBack, children }: ConfirmationProps) {
+function Confirmation({ title, startLabel, isStarting, handleStart, handleBack, children }: ConfirmationProps) {
   const { t } = useLocalization()
   const { bottom } = useSafeAreaInsets()
   return (
@@ -69,14 +69,13 @@ function Confirmation({ title, startLabel, starting, handleStart, handleBack, ch
       >
         <View style={tabletStyles.contentColumn}>{children}</View>
       </ScrollView>
-      <BottomFadeAction fadeHeight={spacing[120]} />
-      <View style={[styles.action, { bottom: bottom + spacing[24] }]}>
-        <View style={tabletStyles.contentColumn}>
-          <Button size="large" disabled={starting} onPress={handleStart}>
-            {starting ? t('common.starting') : startLabel}
+      <BottomFadeAction fadeHeight={spacing[120]} style={{ paddingBottom: bottom + spacing[24] }}>
+        <View style={layoutStyles.fullWidth}>
+          <Button size="large" disabled={isStarting} onPress={handleStart}>
+            {isStarting ? t('common.starting') : startLabel}
           </Button>
         </View>
-      </View>
+      </BottomFadeAction>
     </Screen>
   )
 }
@@ -116,7 +115,6 @@ function RoleIndicator({ player, role }: { player: string; role: string }) {
 const styles = StyleSheet.create({
   body: { flexGrow: 1, justifyContent: 'center', paddingTop: spacing[24], paddingHorizontal: grid.margin },
   roleplayCard: { width: '100%', maxWidth: 320, alignSelf: 'center' },
-  action: { position: 'absolute', left: grid.margin, right: grid.margin },
   roles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing[8] },
   role: {
     minHeight: spacing[40],

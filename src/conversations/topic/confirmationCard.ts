@@ -32,7 +32,8 @@ export function toConfirmationCard({ mode, selection, proposal }: CardSources): 
   }
   if (selection?.kind === 'user') {
     const { icon, title, preview, roleplayUserRole: user, roleplayAiRole: ai } = selection.topic
-    return { icon, title, description: preview, ...(isRoleplay && user && ai && { roles: { user, ai } }) }
+    const roles = isRoleplay && user && ai ? { user, ai } : undefined
+    return { icon, title, description: preview, roles }
   }
   return null
 }

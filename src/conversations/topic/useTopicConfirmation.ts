@@ -34,7 +34,9 @@ type Options = {
 /**
  * Asks the learner whether the running free chat should become a lesson or a roleplay. If they leave the screen
  * without confirming, the free chat continues.
- * shown → (selecting, if the learner has chosen the topic) → confirming → the conversation
+ * The tutor's proposal: shown → confirming → the conversation
+ * The learner's own topic: shown → selecting (sends `select_topic`, waits for `handoff_ready`) → confirming → the
+ * conversation
  */
 export function useTopicConfirmation({ mode, appliedAction, conversationPath, loadConversation }: Options) {
   const router = useRouter()
@@ -50,12 +52,12 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
   const selection = useSelectedTopicStore((store) => store.selected)
   const card = toConfirmationCard({ mode, selection, proposal })
   /** True when the free chat has become the new conversation, or continues. */
-  const isOver = useRef(false)
-  const selectionSent = useRef(false)
+  const isDecided = useRef(false)
+  const hasSentSelection = useRef(false)
 
   function returnToChat() {
-    if (isOver.current) return
-    isOver.current = true
+    if (isDecided.current) return
+    isDecided.current = true
     stopAwaiting()
     conv.sendData(ROUTER_COMMANDS.CANCEL, {})
     conv.unpark({ tutorAnswers: true })
@@ -73,12 +75,12 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
       await loadConversation()
     } catch (error) {
       captureError(`[${mode}] The conversation's screen could not be loaded`, error)
-      if (isOver.current) return
+      if (isDecided.current) return
       useToastStore.getState().showError('error.network.connection.message')
       return handleBack()
     }
     whenTutorIsReachable(() => {
-      if (isOver.current) return
+      if (isDecided.current) return
       conv.sendData(ROUTER_COMMANDS.CONFIRM, {})
       if (proposal) conv.unpark({ tutorAnswers: true })
     })
@@ -91,14 +93,14 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
   }
 
   const onMessage = useEffectEvent((type: string, data: unknown) => {
-    if (isOver.current) return
+    if (isDecided.current) return
     if (type === 'handoff_ready' && step === 'selecting') {
       if (FreeChatHandoffReadySchema.safeParse(data).data?.mode !== mode) return
       void confirm()
     } else if (type === ROUTER_EVENTS.APPLIED) {
       const applied = RouterAppliedSchema.safeParse(data).data
       if (applied?.mode !== 'free_chat' || applied.action !== appliedAction) return
-      isOver.current = true
+      isDecided.current = true
       const { conversationId } = applied.params
       router.replace({ pathname: conversationPath, params: { conversationId, title: card?.title } })
     }
@@ -107,8 +109,8 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
 
   const { sendData } = conv
   useEffect(() => {
-    if (step !== 'selecting' || !canReachTutor || !selection || selectionSent.current) return
-    selectionSent.current = true
+    if (step !== 'selecting' || !canReachTutor || !selection || hasSentSelection.current) return
+    hasSentSelection.current = true
     sendData('select_topic', { mode, ...topicId(selection) })
   }, [step, canReachTutor, selection, mode, sendData])
 
@@ -120,26 +122,26 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
     return () => clearTimeout(timer)
   }, [step, canReachTutor])
 
-  const open = useEffectEvent(() => {
+  const awaitHandoffOrClose = useEffectEvent(() => {
     useHandoffProposal.getState().clear()
     if (card) {
       useAwaitedHandoff.setState({ action: appliedAction })
     } else {
-      isOver.current = true
+      isDecided.current = true
       router.back()
     }
   })
-  const close = useEffectEvent(() => {
+  const handleClosed = useEffectEvent(() => {
     // This also runs if the screen was closed by a swipe or the system's Back button.
     returnToChat()
     stopAwaiting()
   })
   useEffect(() => {
-    open()
-    return () => close()
+    awaitHandoffOrClose()
+    return () => handleClosed()
   }, [])
 
-  return { card, starting: step !== 'shown', handleStart, handleBack }
+  return { card, isStarting: step !== 'shown', handleStart, handleBack }
 }
 
 const stopAwaiting = () => useAwaitedHandoff.setState({ action: null })

@@ -24,13 +24,13 @@ const Z = {
 }
 
 /** "drag": the learner moves the front card. "next" and "previous": the animation after a swipe. */
-export type Swipe = 'rest' | 'drag' | 'next' | 'previous'
+export type StackPhase = 'rest' | 'drag' | 'next' | 'previous'
 
 export type StackState = {
   active: number
   count: number
   cardHeight: number
-  swipe: Swipe
+  phase: StackPhase
   /** Progress of the animation after a swipe. 0: just released. 1: finished. */
   settleProgress: number
   /** Vertical offset of the front card during a drag. */
@@ -64,13 +64,14 @@ function getPassingOpacity(scale: number, otherScale: number) {
 
 /**
  * Returns position, size and opacity of one card. At rest, the next card is visible above the front card, the
- * previous one is behind it, and the others are hidden.
+ * previous one is behind it, and the others are hidden. During the animation after a swipe, `active` is already the new
+ * front card, so each card moves to its `targetSlot`.
  */
 export function cardPose(index: number, stack: StackState): CardPose {
   'worklet'
-  const { count, swipe, settleProgress, dragY, releaseY } = stack
+  const { count, phase, settleProgress, dragY, releaseY } = stack
   const progress = clamp01(settleProgress)
-  const slot = getSlot(index, stack.active, count)
+  const targetSlot = getSlot(index, stack.active, count)
   // Scaling around the centre moves the top edge down, so move the card up by the same distance.
   const peekY = -(SLOT_OFFSET_Y + (stack.cardHeight * SLOT_SCALE_STEP) / 2)
 
@@ -79,35 +80,37 @@ export function cardPose(index: number, stack: StackState): CardPose {
   const back = { y: 0, scale: BACK_SCALE, opacity: 1, z: Z.back }
   const hidden = { y: 0, scale: BACK_SCALE, opacity: 0, z: Z.hidden }
 
-  if (slot === 0) {
-    if (swipe === 'drag') return { ...front, y: dragY, z: Z.lifted }
-    if (swipe === 'next') {
+  if (targetSlot === 0) {
+    if (phase === 'drag') return { ...front, y: dragY, z: Z.lifted }
+    if (phase === 'next') {
       const scale = lerp(PEEK_SCALE, 1, progress)
-      const leaving = lerp(1, count <= 2 ? PEEK_SCALE : BACK_SCALE, progress)
-      return { y: lerp(peekY, 0, settleProgress), scale, opacity: getPassingOpacity(scale, leaving), z: Z.front }
+      const leavingScale = lerp(1, count <= 2 ? PEEK_SCALE : BACK_SCALE, progress)
+      return { y: lerp(peekY, 0, settleProgress), scale, opacity: getPassingOpacity(scale, leavingScale), z: Z.front }
     }
-    if (swipe === 'previous') {
+    if (phase === 'previous') {
       // With two cards, the previous card is also the next one, and starts from that position.
       const from = count <= 2 ? peek : back
       const scale = lerp(from.scale, 1, progress)
-      const leaving = lerp(1, PEEK_SCALE, progress)
+      const leavingScale = lerp(1, PEEK_SCALE, progress)
       return {
         y: lerp(from.y, 0, settleProgress),
         scale,
-        opacity: getPassingOpacity(scale, leaving),
-        z: scale >= leaving ? Z.frontRising : Z.frontBehind,
+        opacity: getPassingOpacity(scale, leavingScale),
+        z: scale >= leavingScale ? Z.frontRising : Z.frontBehind,
       }
     }
     return front
   }
 
-  if (slot < 0 && slot >= -1.5) {
-    if (swipe === 'next') {
+  if (targetSlot === -1) {
+    if (phase === 'next') {
       const scale = lerp(1, BACK_SCALE, progress)
       const z = scale > lerp(PEEK_SCALE, 1, progress) ? Z.recedeTop : Z.recedeBehind
       return { y: lerp(releaseY, 0, settleProgress), scale, opacity: 1, z }
     }
-    if (swipe === 'previous') {
+    if (phase === 'previous') {
+      // Only with three cards, this one was the next card. With more, it was hidden, and the front card covers it.
+      if (count > 3) return hidden
       return {
         y: lerp(peekY, 0, settleProgress),
         scale: lerp(PEEK_SCALE, BACK_SCALE, progress),
@@ -118,18 +121,18 @@ export function cardPose(index: number, stack: StackState): CardPose {
     return back
   }
 
-  if (slot > 0 && slot <= 1.5) {
-    if (swipe === 'next' && count <= 2) {
+  if (targetSlot === 1) {
+    if (phase === 'next' && count <= 2) {
       const scale = lerp(1, PEEK_SCALE, progress)
-      const entering = lerp(PEEK_SCALE, 1, progress)
-      const z = scale > entering ? Z.recedeTop : Z.peek
-      return { y: lerp(releaseY, peekY, settleProgress), scale, opacity: getPassingOpacity(scale, entering), z }
+      const enteringScale = lerp(PEEK_SCALE, 1, progress)
+      const z = scale > enteringScale ? Z.recedeTop : Z.peek
+      return { y: lerp(releaseY, peekY, settleProgress), scale, opacity: getPassingOpacity(scale, enteringScale), z }
     }
-    if (swipe === 'next') {
+    if (phase === 'next') {
       const riseProgress = interpolate(settleProgress, [REPLENISH_START, 1], [0, 1], 'clamp')
       return { ...peek, y: lerp(0, peekY, riseProgress), scale: lerp(BACK_SCALE, PEEK_SCALE, riseProgress) }
     }
-    if (swipe === 'previous') {
+    if (phase === 'previous') {
       const scale = lerp(1, PEEK_SCALE, progress)
       const opacity = getPassingOpacity(scale, lerp(BACK_SCALE, 1, progress))
       return { y: lerp(releaseY, peekY, settleProgress), scale, opacity, z: Z.peekRising }
@@ -137,7 +140,7 @@ export function cardPose(index: number, stack: StackState): CardPose {
     return peek
   }
 
-  if (swipe === 'previous' && slot > 1.5) {
+  if (phase === 'previous' && targetSlot > 1) {
     return {
       y: lerp(peekY, 0, settleProgress),
       scale: lerp(PEEK_SCALE, BACK_SCALE, progress),

@@ -6,7 +6,7 @@ const stack: StackState = {
   active: 0,
   count: 4,
   cardHeight: 400,
-  swipe: 'rest',
+  phase: 'rest',
   settleProgress: 1,
   dragY: 0,
   releaseY: 0,
@@ -27,12 +27,12 @@ it('shows the next card above the front card, and hides the others', () => {
 })
 
 it.each([1, 2, 3, 4, 5])('starts and ends the animation of a swipe without a jump, with %i cards', (count) => {
-  for (const [swipe, before, active] of [
+  for (const [phase, before, active] of [
     ['next', 0, 1 % count],
     ['previous', 1 % count, 0],
   ] as const) {
-    const released = poses({ count, active, swipe, settleProgress: 0 })
-    const arrived = poses({ count, active, swipe, settleProgress: 1 })
+    const released = poses({ count, active, phase, settleProgress: 0 })
+    const arrived = poses({ count, active, phase, settleProgress: 1 })
     const from = poses({ count, active: before })
     const to = poses({ count, active })
     // Compare only visible cards. Hidden ones, and the one behind the front card, may jump.
@@ -49,6 +49,11 @@ it.each([1, 2, 3, 4, 5])('starts and ends the animation of a swipe without a jum
       }
     }
   }
+})
+
+it('shows no hidden card during a swipe back to the previous one', () => {
+  const released = poses({ count: 5, active: 0, phase: 'previous', settleProgress: 0 })
+  expect(released.map(({ opacity }) => opacity > 0)).toEqual([true, true, true, false, false])
 })
 
 it('still has one front card when the number of cards has decreased', () => {

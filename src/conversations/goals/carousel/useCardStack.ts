@@ -2,7 +2,7 @@ import { usePanGesture } from 'react-native-gesture-handler'
 import { Easing, useReducedMotion, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { triggerHaptic } from '@/platform/haptics'
-import type { Swipe } from './cardPose'
+import type { StackPhase } from './cardPose'
 import { getSwipe, rubberBand, settleDuration } from './swipe'
 
 const REDUCED_SETTLE_MS = 160
@@ -24,7 +24,7 @@ export function useCardStack({ count, onIndexChange }: Options) {
    * card.
    */
   const dots = useSharedValue(0)
-  const swipe = useSharedValue<Swipe>('rest')
+  const phase = useSharedValue<StackPhase>('rest')
   const settleProgress = useSharedValue(1)
   const dragY = useSharedValue(0)
   const releaseY = useSharedValue(0)
@@ -40,29 +40,28 @@ export function useCardStack({ count, onIndexChange }: Options) {
     enabled: count > 0,
     activeOffsetY: [-10, 10],
     onActivate: () => {
-      const isSettling = swipe.get() === 'next' || swipe.get() === 'previous'
+      const isSettling = phase.get() === 'next' || phase.get() === 'previous'
       isTouchIgnored.set(isSettling)
-      if (!isSettling) swipe.set('rest')
     },
     onUpdate: (event) => {
       if (isTouchIgnored.get()) return
       dragY.set(rubberBand(event.translationY))
-      swipe.set('drag')
+      phase.set('drag')
     },
     onDeactivate: (event) => {
       if (isTouchIgnored.get()) return
       const direction = getSwipe(event.translationY, event.velocityY)
       if (!direction) {
         dragY.set(
-          withTiming(0, { duration: SPRING_BACK_MS, easing: EASE_IN_OUT }, () => {
-            if (swipe.get() === 'drag') swipe.set('rest')
+          withTiming(0, { duration: SPRING_BACK_MS, easing: EASE_IN_OUT }, (finished) => {
+            if (finished) phase.set('rest')
           }),
         )
         return
       }
       releaseY.set(rubberBand(event.translationY))
       dragY.set(0)
-      swipe.set(direction)
+      phase.set(direction)
 
       const duration = reducedMotion ? REDUCED_SETTLE_MS : settleDuration(event.velocityY)
       const from = active.get() % count // the number of cards may have decreased
@@ -77,7 +76,7 @@ export function useCardStack({ count, onIndexChange }: Options) {
       )
       const rest = () => {
         'worklet'
-        swipe.set('rest')
+        phase.set('rest')
       }
       settleProgress.set(0)
       settleProgress.set(
@@ -89,5 +88,5 @@ export function useCardStack({ count, onIndexChange }: Options) {
     },
   })
 
-  return { gesture, active, dots, swipe, settleProgress, dragY, releaseY }
+  return { gesture, active, dots, phase, settleProgress, dragY, releaseY }
 }

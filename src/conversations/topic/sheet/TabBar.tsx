@@ -4,7 +4,7 @@ import { AnimatedAppText } from '@/design/AppText'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, grid, primitive, radius, spacing } from '@/design/tokens'
 
-const CHANGE = { transitionProperty: 'all', transitionDuration: 200 } as const
+const COLOR_TRANSITION = { transitionProperty: 'all', transitionDuration: 200 } as const
 
 type Props = { tabs: string[]; activeIndex: number; onTabPress: (index: number) => void }
 
@@ -29,12 +29,16 @@ function TabItem({ label, active, onPress }: { label: string; active: boolean; o
   return (
     <PressableFeedback role="tab" aria-selected={active} onPress={onPress}>
       <Animated.View
-        style={[styles.tab, CHANGE, { backgroundColor: active ? primitive.brand.blue : primitive.blues[100] }]}
+        style={[
+          styles.tab,
+          COLOR_TRANSITION,
+          { backgroundColor: active ? primitive.brand.blue : primitive.blues[100] },
+        ]}
       >
         <AnimatedAppText
           variant="bodyLabelL"
           numberOfLines={1}
-          style={[CHANGE, { color: active ? colors.content.inverse : colors.content.accent }]}
+          style={[COLOR_TRANSITION, { color: active ? colors.content.inverse : colors.content.accent }]}
         >
           {label}
         </AnimatedAppText>

@@ -31,7 +31,7 @@ export function ChatTopics({ topics }: { topics: TopicChoice }) {
       </View>
       <ChatTopicsSheet
         ref={sheet}
-        memoryRef={topics.memory}
+        savedInputRef={topics.savedInputRef}
         onSelectTopic={topics.chooseTopic}
         onSelectUserTopic={topics.chooseOwnTopic}
         onDismiss={topics.resume}

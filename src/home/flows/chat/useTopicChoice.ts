@@ -1,6 +1,6 @@
 import { useIsFocused, useRouter } from 'expo-router'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import type { ChatTopicsSheetHandle, TopicsMemory } from '@/conversations/topic/ChatTopicsSheet'
+import type { ChatTopicsSheetHandle, SavedTopicInput } from '@/conversations/topic/ChatTopicsSheet'
 import { useSelectedTopicStore } from '@/conversations/topic/useSelectedTopicStore'
 import type { ChatType } from '@/core/constants'
 import type { LibraryTopic, UserTopic } from '@/core/records/topic'
@@ -32,7 +32,7 @@ export function useTopicChoice(conv: ConversationApi, { chatActive, canPause }: 
   const selected = useSelectedTopicStore((store) => store.selected)
   const topic = selected?.kind === 'library' ? selected.topic : undefined
   /** The sheet's draft and tab. Kept after the chat has ended. */
-  const memory = useRef<TopicsMemory>({ draft: '' })
+  const savedInputRef = useRef<SavedTopicInput>({ draft: '' })
   /** True while the learner tries a topic that they have just written. Afterwards the sheet opens for another one. */
   const isTryingOwnTopic = useRef(false)
   const timers = useTimers()
@@ -79,7 +79,7 @@ export function useTopicChoice(conv: ConversationApi, { chatActive, canPause }: 
     step,
     sheet,
     topic,
-    memory,
+    savedInputRef,
     openSheet() {
       // While the card fades out, the menu button has just replaced "Back": ignore the second tap of a double tap.
       if (step !== 'none') return

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import Animated, { FadeIn, FadeOut, useSharedValue } from 'react-native-reanimated'
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ChapterCardFront } from '@/conversations/summary/ChapterCardFront'
 import { ChapterCardLayer } from '@/conversations/summary/ChapterCardLayer'
@@ -22,7 +22,6 @@ export function ChapterCardViewer({ chapter, onClose }: { chapter: ChapterViewMo
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
   const { cardRef, share } = useShareCard()
-  const entered = useSharedValue(1)
   return (
     <Animated.View entering={FadeIn.duration(220)} exiting={FadeOut.duration(180)} style={styles.screen}>
       <StatusBar style="light" />
@@ -42,7 +41,7 @@ export function ChapterCardViewer({ chapter, onClose }: { chapter: ChapterViewMo
           {t('new.objective.chapterComplete.title')}
         </AppText>
       </View>
-      <CloseButton exit={entered} onPress={onClose} />
+      <CloseButton onPress={onClose} />
       <View style={[styles.action, { paddingBottom: insets.bottom + spacing[24] }]}>
         <View style={tabletStyles.contentColumn}>
           <Button icon={<Icon name="export" size={20} color={colors.content.inverse} />} onPress={share}>
