@@ -66,8 +66,14 @@ export const typeScale = StyleSheet.create({
 
 export type TextVariant = keyof typeof typeScale
 
+/** Returns the factor by which parts of the phone design are enlarged on a tablet. On phones it is 1. */
+export function useTabletScale() {
+  const { height } = useWindowDimensions()
+  return isTablet ? height / REFERENCE_PHONE_HEIGHT : 1
+}
+
 /** Returns a function that adapts a height from the phone design to the window of a tablet. */
 export function useTabletScaleHeight() {
-  const { height: windowHeight } = useWindowDimensions()
-  return (height: number) => (isTablet ? Math.round((height * windowHeight) / REFERENCE_PHONE_HEIGHT) : height)
+  const scale = useTabletScale()
+  return (height: number) => (isTablet ? Math.round(height * scale) : height)
 }

@@ -22,7 +22,8 @@ export function Home() {
   // Only new visitors see the splash screen, not learners who signed out, whose sign-up failed, or who leave an
   // onboarding that was interrupted.
   const [cameAsNewcomer] = useState(!user && !isInterrupted)
-  const isNewcomer = useOnboardingHomeHandoffStore(({ transitionId }) => transitionId === 0) && cameAsNewcomer
+  const hadHandoff = useOnboardingHomeHandoffStore(({ transitionId }) => transitionId > 0)
+  const isNewcomer = cameAsNewcomer && !hadHandoff
   if (user || handoffActive) return <HomeScreen />
   if (isInterrupted) return <NewIndex onboarding="/new/onboarding/conversation?initialPhase=microphone" />
   return <NewIndex onboarding={isNewcomer ? '/new/onboarding/splash' : undefined} />

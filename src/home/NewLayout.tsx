@@ -38,12 +38,12 @@ function Screens() {
           <ScreenBoundary home="/new/home">{children}</ScreenBoundary>
         </ScreenLayer>
       )}
-      screenOptions={{ headerShown: false, contentStyle: on(colors.background.subtle) }}
+      screenOptions={{ headerShown: false, contentStyle: background(colors.background.subtle) }}
     >
       <Stack.Screen name="index" />
       <Stack.Screen name="screen-picker" />
       <Stack.Screen name="storybook" />
-      <Stack.Screen name="home" options={{ animation: 'none', contentStyle: on(colors.background.default) }} />
+      <Stack.Screen name="home" options={{ animation: 'none', contentStyle: background(colors.background.default) }} />
       <Stack.Protected guard={!!user || handoffActive}>
         <Stack.Screen name="(progress)/my-goals" options={modal()} />
         <Stack.Screen name="(custom-conversations)/roleplay" options={modal()} />
@@ -74,9 +74,9 @@ function Screens() {
   )
 }
 
-const on = (backgroundColor: string) => ({ backgroundColor })
+const background = (backgroundColor: string) => ({ backgroundColor })
 
-const modal = (background: string = colors.background.subtle): Options => modalScreen(on(background))
+const modal = (color: string = colors.background.subtle): Options => modalScreen(background(color))
 
 /** On iPhones, this direction makes the screen slide up. On Android it doesn't change the animation. */
 const TRANSCRIPT: Options = { gestureDirection: 'vertical', gestureEnabled: false }
@@ -85,5 +85,5 @@ const OVER_THE_SCREEN_BELOW: Options = {
   presentation: 'transparentModal',
   animation: 'none',
   gestureEnabled: false,
-  contentStyle: on('transparent'),
+  contentStyle: background('transparent'),
 }

@@ -17,8 +17,8 @@ export type CustomConversationKind<Results> = {
 const POLL_PAUSES_MS = [2000, ...Array<number>(11).fill(1500)]
 
 /**
- * Requests the results until they exist. Returns undefined when `isWanted` returns false, and throws if the last request
- * fails. `mayExist`: the results may already exist, so the first request is sent at once.
+ * Requests the results until they exist. Returns undefined when `isWanted` returns false, and throws if the last
+ * request fails. `mayExist`: the results may already exist, so the first request is sent at once.
  */
 export async function pollResults<Results>(
   fetchResults: () => Promise<Results>,

@@ -24,14 +24,14 @@ export function IdleCard({ idle, data, layout, hidden }: Props) {
   const { stageStyle } = useBrimoCoverStage()
   if (idle.recovery) {
     return (
-      <Animated.View style={layout.homeTextAnimStyle}>
+      <Animated.View style={layout.homeTextStyle}>
         <PlanRecoveryCard variant={idle.recovery} />
       </Animated.View>
     )
   }
   if (idle.isPlanLoading) {
     return (
-      <Animated.View style={[styles.loading, layout.homeTextAnimStyle]}>
+      <Animated.View style={[styles.loading, layout.homeTextStyle]}>
         <Animated.View style={FADE_IN}>
           <LoadingDots />
         </Animated.View>
@@ -51,9 +51,9 @@ export function IdleCard({ idle, data, layout, hidden }: Props) {
         onIndexChange={idle.setSlideIndex}
         interactive={idle.interactive}
         containerTopY={stageStyle.top + layout.overlayY * stageStyle.height}
-        textFadeStyle={layout.homeTextAnimStyle}
-        buttonAnimStyle={layout.homeButtonAnimStyle}
-        dotsAnimStyle={layout.breadcrumbsAnimStyle}
+        textFadeStyle={layout.homeTextStyle}
+        buttonAnimStyle={layout.homeButtonStyle}
+        dotsAnimStyle={layout.dotsStyle}
         startFlipProgress={idle.startFlip}
       />
     </Animated.View>

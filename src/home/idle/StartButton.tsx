@@ -17,28 +17,29 @@ type Props = {
 /** Adapts its width to the label, also while the label changes. */
 export function StartButton({ onPress, disabled, flipProgress }: Props) {
   const { t } = useLocalization()
-  const [startWidth, setStartWidth] = useState(0)
-  const [startingWidth, setStartingWidth] = useState(0)
-  const isMeasured = startWidth > 0 && startingWidth > 0
+  const [idleLabelWidth, setIdleLabelWidth] = useState(0)
+  const [busyLabelWidth, setBusyLabelWidth] = useState(0)
+  const isMeasured = idleLabelWidth > 0 && busyLabelWidth > 0
 
   const widthStyle = useAnimatedStyle(() =>
     isMeasured
       ? {
           width:
-            interpolate(flipProgress.get(), [0, 1], [startWidth, startingWidth], 'clamp') + MEDIUM_BUTTON_H_PADDING,
+            interpolate(flipProgress.get(), [0, 1], [idleLabelWidth, busyLabelWidth], 'clamp') +
+            MEDIUM_BUTTON_H_PADDING,
         }
       : {},
   )
   return (
     <>
-      <MeasuredLabel text={t('common.start')} onWidth={setStartWidth} />
-      <MeasuredLabel text={t('common.starting')} onWidth={setStartingWidth} />
+      <MeasuredLabel text={t('common.start')} onWidth={setIdleLabelWidth} />
+      <MeasuredLabel text={t('common.starting')} onWidth={setBusyLabelWidth} />
       <Button
         disabled={disabled}
         onPress={onPress}
         // When the home becomes visible again, `widthStyle` has no effect until its next change. Until then the fixed
         // width applies.
-        style={[isMeasured && { width: startWidth + MEDIUM_BUTTON_H_PADDING }, widthStyle]}
+        style={[isMeasured && { width: idleLabelWidth + MEDIUM_BUTTON_H_PADDING }, widthStyle]}
         flipProgress={isMeasured ? flipProgress : undefined}
         flipChildren={t('common.starting')}
       >

@@ -14,31 +14,35 @@ const sendInTurn = createQueue()
 /** Makes another of the learner's languages the active one, first on the device and then on the server. */
 export async function switchLanguage(language: string, userId: string) {
   const thisSwitch = ++newestSwitch
-  const isOver = () => thisSwitch !== newestSwitch || !isSignedIn(userId)
-  const { userLanguages: before, trackChange, fetchUserLanguages } = useUserLanguagesStore.getState()
+  const isOutdated = () => thisSwitch !== newestSwitch || !isSignedIn(userId)
+  const { userLanguages: previousLanguages, trackChange, fetchUserLanguages } = useUserLanguagesStore.getState()
   const { setHomeOwnsPlanLoading, reset, fetchPlan } = usePlanStore.getState()
   setHomeOwnsPlanLoading(true) // before the language changes, because `usePlanStore` would also request the plan then
   reset()
   useUserLanguagesStore.setState({
-    userLanguages: before.map((known) => ({ ...known, is_active: known.language === language })),
+    userLanguages: previousLanguages.map((known) => ({ ...known, is_active: known.language === language })),
   })
 
   try {
-    await trackChange(sendInTurn(async () => void (isOver() || (await switchUserActiveLanguage(language)))))
+    await trackChange(
+      sendInTurn(async () => {
+        if (!isOutdated()) await switchUserActiveLanguage(language)
+      }),
+    )
   } catch (error) {
     captureError('[LearningSheet] failed to switch language', error)
-    if (!isOver()) {
+    if (!isOutdated()) {
       useToastStore.getState().showError('error.network.connection.message')
       // Restore the languages here, because the request below may fail as well.
-      useUserLanguagesStore.setState({ userLanguages: before })
+      useUserLanguagesStore.setState({ userLanguages: previousLanguages })
     }
   }
-  if (isOver()) return
+  if (isOutdated()) return
   await fetchUserLanguages(userId)
-  if (isOver()) return
+  if (isOutdated()) return
 
   const active = getUserActiveLanguage()?.language
   if (active) await fetchPlan(active)
   // While the plan is being generated, the home continues to show that it is loading.
-  if (!isOver() && usePlanStore.getState().status !== PlanStatus.GENERATING) setHomeOwnsPlanLoading(false)
+  if (!isOutdated() && usePlanStore.getState().status !== PlanStatus.GENERATING) setHomeOwnsPlanLoading(false)
 }

@@ -7,7 +7,7 @@ import { AppText } from '@/design/AppText'
 import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, grid, radius, spacing, tabletStyles } from '@/design/tokens'
-import { useTabletScaleHeight } from '@/design/type'
+import { useTabletScale, useTabletScaleHeight } from '@/design/type'
 import { FOOTER_CURVE_DIAMETER_RATIO } from '@/stage/conversation/footerMetrics'
 import {
   NAV_PILL_HEIGHT,
@@ -64,7 +64,7 @@ function Arc({ height }: { height: number }) {
 }
 
 /** In narrower windows, the label must not grow with the system's font size. */
-const NARROW = 360
+const NARROW_WIDTH = 360
 
 /** Covers the whole bar, so a tap anywhere except on the pills opens the progress page. */
 function ProgressLabel({ onPress }: { onPress: () => void }) {
@@ -74,7 +74,11 @@ function ProgressLabel({ onPress }: { onPress: () => void }) {
   const paddingTop = navExpandLabelTop(top, useTabletScaleHeight())
   return (
     <PressableFeedback onPress={onPress} style={[StyleSheet.absoluteFill, styles.label, { paddingTop }]}>
-      <AppText variant="bodyLabelM" maxFontSizeMultiplier={width < NARROW ? 1 : undefined} style={styles.labelText}>
+      <AppText
+        variant="bodyLabelM"
+        maxFontSizeMultiplier={width < NARROW_WIDTH ? 1 : undefined}
+        style={styles.labelText}
+      >
         {t('new.home.myProgress')}
       </AppText>
       <Icon name="chevronDown" size={16} color={colors.content.accent} />
@@ -84,7 +88,7 @@ function ProgressLabel({ onPress }: { onPress: () => void }) {
 
 /** Larger on tablets. It scales from its outer edge, so the margin stays the same. */
 function Pill({ pill, side }: { pill: HomeNavPill; side: 'left' | 'right' }) {
-  const scale = useTabletScaleHeight()(100) / 100
+  const scale = useTabletScale()
   return (
     <PressableFeedback
       onPress={pill.onPress}

@@ -9,15 +9,15 @@ import { StepTargets } from './StepTargets'
 const INTRO_HEIGHT = 400
 
 type Props = {
-  chapter: SharedValue<number>
+  chapterProgress: SharedValue<number>
   detail: ChapterDetail
   steps: ChainStep[]
   stepsTop: SharedValue<number>
 }
 
 /** Touch targets over the steps of an open chapter, and the chapter's introduction for screen readers. */
-export function ChapterTargets({ chapter, detail, steps, stepsTop }: Props) {
-  const shown = useDerivedValue(() => chapter.get() > OPEN_CHAPTER_PROGRESS)
+export function ChapterTargets({ chapterProgress, detail, steps, stepsTop }: Props) {
+  const shown = useDerivedValue(() => chapterProgress.get() > OPEN_CHAPTER_PROGRESS)
   const place = useAnimatedStyle(() => ({ top: stepsTop.get() }))
   return (
     <ReachableWhile shown={shown} style={[styles.row, place]}>

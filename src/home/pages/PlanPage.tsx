@@ -40,12 +40,12 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
   const { column } = layout
 
   /** Always 1, because this page looks like the History view without its title. */
-  const history = useSharedValue(1)
-  const chapter = useSharedValue(0)
-  const scroll = useSharedScroll(chapter, chain.length)
+  const historyProgress = useSharedValue(1)
+  const chapterProgress = useSharedValue(0)
+  const scroll = useSharedScroll(chapterProgress, chain.length)
   const { pageScroll, chapterScroll } = scroll
-  const mainOpacity = useDerivedValue(() => 1 - ramp(chapter.get(), 0, 0.3))
-  const chapterShown = useDerivedValue(() => chapter.get() > 0.5)
+  const mainOpacity = useDerivedValue(() => 1 - ramp(chapterProgress.get(), 0, 0.3))
+  const chapterShown = useDerivedValue(() => chapterProgress.get() > 0.5)
   const backPlace = useDerivedValue(
     () => chapterCorners({ column, safeTop: insets.top, scrolled: chapterScroll.get() }).left,
   )
@@ -53,32 +53,35 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
     homeDirection: 1,
     canDragPage: (startY) => {
       'worklet'
-      return chapter.get() <= OPENING_PROGRESS && (startY <= height * TOP_STRIP || pageScroll.get() <= 1)
+      const isChapterOpen = chapterProgress.get() > OPENING_PROGRESS
+      const startsInTopStrip = startY !== undefined && startY <= height * TOP_STRIP
+      const isAtTop = pageScroll.get() <= 1
+      return !isChapterOpen && (startsInTopStrip || isAtTop)
     },
     reveal,
     onDismiss,
   })
 
   function openChapter() {
-    if (chapter.get() > OPENING_PROGRESS) return
+    if (chapterProgress.get() > OPENING_PROGRESS) return
     analytics.capture('chapter_shown', { source: 'plan', chapter_id: plan?.active_chapter.id ?? null })
     chapterScroll.set(0)
-    chapter.set(withSpring(1, MORPH_SPRING))
+    chapterProgress.set(withSpring(1, MORPH_SPRING))
   }
 
   function goBack() {
-    const isOpen = chapter.get() > 0.5
-    if (isOpen) chapter.set(withSpring(0, MORPH_SPRING))
+    const isOpen = chapterProgress.get() > 0.5
+    if (isOpen) chapterProgress.set(withSpring(0, MORPH_SPRING))
     return isOpen
   }
-  useImperativeHandle(ref, () => ({ goBack, reset: () => chapter.set(0) }))
+  useImperativeHandle(ref, () => ({ goBack, reset: () => chapterProgress.set(0) }))
 
   return (
     <GestureDetector gesture={drag.pan}>
       <Animated.View {...drag.page} style={[styles.page, drag.page.style]}>
         <ShellMorphCanvas
-          historyProgress={history}
-          chapterProgress={chapter}
+          historyProgress={historyProgress}
+          chapterProgress={chapterProgress}
           scrollOffsetY={pageScroll}
           chapterScrollY={chapterScroll}
           contentLeft={column.left}
@@ -89,8 +92,8 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
           objectiveTitle={detail.title}
           icon={detail.icon}
           chainSteps={chain}
-          fillStart={fill?.start}
-          fillEnd={fill?.end}
+          fillStart={fill?.whenCompact}
+          fillEnd={fill?.whenOpen}
           nextChapter={nextChapter}
           chapterDetail={detail}
           chapterShellShadow
@@ -106,14 +109,14 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
         <GestureDetector gesture={drag.scroll}>
           <SharedScrollView
             scroll={scroll}
-            chapter={chapter}
+            chapterProgress={chapterProgress}
             height={layout.height}
             bottomPadding={layout.bottomPadding}
           >
             <PlanTargets
               content={content}
               layout={layout}
-              chapter={chapter}
+              chapterProgress={chapterProgress}
               chapterStepsTop={scroll.chapterStepsTop}
               onOpenChapter={openChapter}
               onStartCalibration={onStartCalibration}

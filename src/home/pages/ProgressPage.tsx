@@ -19,7 +19,7 @@ import { DismissChevron } from './DismissChevron'
 import { chapterCard } from './morph'
 import type { PageProps } from './PageProps'
 import { HistoryTargets } from './progress/HistoryTargets'
-import { HomeColumn, PRACTICE_CARD_HEIGHT } from './progress/HomeColumn'
+import { PRACTICE_CARD_HEIGHT, ProgressColumn } from './progress/ProgressColumn'
 import { progressContent } from './progress/progressContent'
 import { useColumnScroll } from './progress/useColumnScroll'
 import { useCornerPlaces } from './progress/useCornerPlaces'
@@ -43,12 +43,12 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
   const [practiceTop, setPracticeTop] = useState(0)
 
   const views = useProgressViews(plan?.active_chapter.objectives.length ?? 0)
-  const { history, chapter } = views
+  const { historyProgress, chapterProgress } = views
   const content = progressContent(plan, views.selectedId, t)
   const { chain, fill, selectedChain, selectedFill, badgeChapter } = content
   const scroll = useColumnScroll()
   const { isAtEnd } = scroll
-  const mainOpacity = useDerivedValue(() => 1 - ramp(Math.max(history.get(), practiceProgress.get()), 0, 0.3))
+  const mainOpacity = useDerivedValue(() => 1 - ramp(Math.max(historyProgress.get(), practiceProgress.get()), 0, 0.3))
   const drag = usePageDrag({
     homeDirection: -1,
     canDragPage: () => {
@@ -58,9 +58,9 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
     reveal,
     onDismiss,
   })
-  const hasBack = useDerivedValue(() => history.get() > 0.15)
-  const inHistory = useDerivedValue(() => history.get() > 0.5 && chapter.get() < 0.5)
-  const inChapter = useDerivedValue(() => chapter.get() > 0.5)
+  const hasBack = useDerivedValue(() => historyProgress.get() > 0.15)
+  const inHistory = useDerivedValue(() => historyProgress.get() > 0.5 && chapterProgress.get() < 0.5)
+  const inChapter = useDerivedValue(() => chapterProgress.get() > 0.5)
   const corners = useCornerPlaces(views)
   const practiceCard = { x: column.left, y: practiceTop, width: column.width, height: PRACTICE_CARD_HEIGHT }
   /** The practice grows out of its card, so it needs the card's position after scrolling. */
@@ -75,7 +75,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
   return (
     <GestureDetector gesture={drag.pan}>
       <Animated.View {...drag.page} style={[styles.page, drag.page.style]}>
-        <HomeColumn
+        <ProgressColumn
           scroll={scroll}
           scrollGesture={drag.scroll}
           mainOpacity={mainOpacity}
@@ -84,8 +84,8 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
         />
         <DismissChevron edge="bottom" mainOpacity={mainOpacity} onPress={onDismiss} />
         <ShellMorphCanvas
-          historyProgress={history}
-          chapterProgress={chapter}
+          historyProgress={historyProgress}
+          chapterProgress={chapterProgress}
           practiceProgress={practiceProgress}
           scrollOffsetY={views.scroll.pageScroll}
           chapterScrollY={views.scroll.chapterScroll}
@@ -99,15 +99,15 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
           objectiveTitle={content.active.title}
           icon={content.active.icon}
           chainSteps={chain}
-          fillStart={fill?.start}
-          fillEnd={fill?.end}
+          fillStart={fill?.whenCompact}
+          fillEnd={fill?.whenOpen}
           previousTitle={content.past[0]?.title}
           nextChapter={content.nextChapter}
           historyChapters={content.pastRows}
           chapterDetail={content.detail}
           detailChainSteps={selectedChain}
-          detailFillStart={selectedFill?.start}
-          detailFillEnd={selectedFill?.end}
+          detailFillStart={selectedFill?.whenCompact}
+          detailFillEnd={selectedFill?.whenOpen}
           chapterBadgeVisible={!!badgeChapter}
           conversationHistoryEntryVisible
           stackSourceRect={views.sourceRect}

@@ -7,7 +7,7 @@ import type { SharedScroll } from './useSharedScroll'
 
 type Props = {
   scroll: SharedScroll
-  chapter: SharedValue<number>
+  chapterProgress: SharedValue<number>
   /** Height of the content while no chapter is open. */
   height: number
   bottomPadding: number
@@ -15,11 +15,11 @@ type Props = {
 }
 
 /** A scroll view for touch targets. The canvas behind them draws the content, and follows the same scroll offsets. */
-export function SharedScrollView({ scroll, chapter, height, bottomPadding, children }: Props) {
+export function SharedScrollView({ scroll, chapterProgress, height, bottomPadding, children }: Props) {
   const column = useContentColumn()
   const { scrollRef, onScroll, chapterContentHeight } = scroll
   const contentHeight = useAnimatedStyle(() => {
-    const opened = chapter.get()
+    const opened = chapterProgress.get()
     if (opened >= 1) return { height: chapterContentHeight.get() }
     return { height: opened <= 0 ? height : Math.max(height, chapterContentHeight.get()) }
   })

@@ -10,13 +10,13 @@ export const hasResults = ({ status, conversationIds }: ChainStep) =>
   status === 'completed' || !!conversationIds?.length
 
 /**
- * Returns the steps up to which the chain is filled: `start` in the compact card, `end` in the open one. Undefined if
- * no step is complete.
+ * Returns the index of the step up to which the chain is filled, in the compact card and in the open one. Undefined if
+ * no step is complete. `currentStatuses`: the statuses that the current step can have.
  */
-export function fillRange(steps: ChainStep[], present: readonly StepStatus[]) {
-  const done = steps.filter(({ status }) => status === 'completed').length
-  if (done === 0) return undefined
-  const index = steps.findIndex(({ status }) => present.includes(status))
-  const end = index < 0 ? done - 1 : index
-  return { start: Math.max(0, end - 1), end }
+export function filledSteps(steps: ChainStep[], currentStatuses: readonly StepStatus[]) {
+  const completedCount = steps.filter(({ status }) => status === 'completed').length
+  if (completedCount === 0) return undefined
+  const currentIndex = steps.findIndex(({ status }) => currentStatuses.includes(status))
+  const whenOpen = currentIndex < 0 ? completedCount - 1 : currentIndex
+  return { whenCompact: Math.max(0, whenOpen - 1), whenOpen }
 }

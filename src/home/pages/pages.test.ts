@@ -1,6 +1,6 @@
 import { createLocalization } from '@/core/texts/useLocalization'
 import type { ChainStep, StepStatus } from '@/shell-canvas/chapters'
-import { fillRange } from './chains'
+import { filledSteps } from './chains'
 import { decideTouch, isPageDismissed } from './pageDragRules'
 import { progressContent } from './progress/progressContent'
 
@@ -25,13 +25,13 @@ it.each([
 const chain = (statuses: StepStatus[]) => statuses.map((status) => ({ status }) as ChainStep)
 
 it.each([
-  [['completed', 'completed', 'active', 'inactive'], { start: 1, end: 2 }],
-  [['completed', 'stopped', 'inactive'], { start: 0, end: 1 }],
-  [['completed', 'completed', 'completed'], { start: 1, end: 2 }],
-  [['completed'], { start: 0, end: 0 }],
+  [['completed', 'completed', 'active', 'inactive'], { whenCompact: 1, whenOpen: 2 }],
+  [['completed', 'stopped', 'inactive'], { whenCompact: 0, whenOpen: 1 }],
+  [['completed', 'completed', 'completed'], { whenCompact: 1, whenOpen: 2 }],
+  [['completed'], { whenCompact: 0, whenOpen: 0 }],
   [['active', 'inactive'], undefined],
 ] as const)('returns the filled part of a chain with %j', (statuses, range) => {
-  expect(fillRange(chain([...statuses]), ['active', 'stopped'])).toEqual(range)
+  expect(filledSteps(chain([...statuses]), ['active', 'stopped'])).toEqual(range)
 })
 
 const { t } = createLocalization('English', {})

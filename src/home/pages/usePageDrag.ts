@@ -15,13 +15,16 @@ import { decideTouch, isPageDismissed } from './pageDragRules'
 
 const SLIDE_IN_SPRING = { damping: 20, stiffness: 140, mass: 0.9, energyThreshold: 1e-4 }
 /** A page counts as hidden when less than this part of it is visible. */
-const HIDDEN = 0.02
+const HIDDEN_REVEAL = 0.02
 
 type Props = {
   /** Direction of a drag towards the home. 1: down. -1: up. */
   homeDirection: 1 | -1
-  /** A worklet that returns whether a drag from this height may move the page. Otherwise the page scrolls. */
-  canDragPage: (startY: number) => boolean
+  /**
+   * A worklet that returns whether a drag from the height `startY` may move the page. Otherwise the page scrolls. The
+   * mouse wheel has no `startY`.
+   */
+  canDragPage: (startY?: number) => boolean
   reveal: SharedValue<number>
   onDismiss: () => void
 }
@@ -74,7 +77,7 @@ export function usePageDrag({ homeDirection, canDragPage, reveal, onDismiss }: P
    */
   const onWheel = (event: { timeStamp: number; deltaY: number; stopPropagation: () => void }) => {
     const isSameTurn = event.timeStamp - lastWheelAt.current < WHEEL_PAUSE_MS
-    if (!isSameTurn && event.deltaY * homeDirection < 0 && canDragPage(Number.POSITIVE_INFINITY)) return
+    if (!isSameTurn && event.deltaY * homeDirection < 0 && canDragPage()) return
     lastWheelAt.current = event.timeStamp
     event.stopPropagation()
   }
@@ -82,7 +85,7 @@ export function usePageDrag({ homeDirection, canDragPage, reveal, onDismiss }: P
   // Keep the offset of a page that was dragged away until it is hidden. Otherwise it would jump back while still
   // visible.
   useAnimatedReaction(
-    () => reveal.get() < HIDDEN,
+    () => reveal.get() < HIDDEN_REVEAL,
     (hidden, before) => {
       if (hidden && !before) offset.set(0)
     },

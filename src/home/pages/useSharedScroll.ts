@@ -14,7 +14,7 @@ import { OPEN_CHAPTER_PROGRESS } from './morph'
 export type SharedScroll = ReturnType<typeof useSharedScroll>
 
 /** Scroll positions of a page and of the chapter that opens over it. Both use the same scroll view. */
-export function useSharedScroll(chapter: SharedValue<number>, stepCount: number) {
+export function useSharedScroll(chapterProgress: SharedValue<number>, stepCount: number) {
   const scrollRef = useAnimatedRef<Animated.ScrollView>()
   const pageScroll = useSharedValue(0)
   const chapterScroll = useSharedValue(0)
@@ -23,11 +23,11 @@ export function useSharedScroll(chapter: SharedValue<number>, stepCount: number)
   const chapterContentHeight = useSharedValue(likely.height)
 
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
-    const activeScroll = chapter.get() > OPEN_CHAPTER_PROGRESS ? chapterScroll : pageScroll
+    const activeScroll = chapterProgress.get() > OPEN_CHAPTER_PROGRESS ? chapterScroll : pageScroll
     activeScroll.set(contentOffset.y)
   })
   useAnimatedReaction(
-    () => chapter.get() > OPEN_CHAPTER_PROGRESS,
+    () => chapterProgress.get() > OPEN_CHAPTER_PROGRESS,
     (open, before) => {
       if (before === null || open === before) return
       if (open) chapterScroll.set(0)

@@ -36,14 +36,14 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
   const { width, height } = useWindowDimensions()
   const layout = useStageLayout(stage)
   const isAddingLanguage = useNewLanguageOnboardingStore((store) => store.active)
-  const { conv, flowRef, conversationRef, conversationActive, conversationSettled, inConversation } = stage
+  const { conv, flowRef, conversationRef, conversationActive, showsConversation, canTalk, isHomeHidden } = stage
   const handoff = useOnboardingHandoffFlow(stage)
   const objective = useObjectiveFlow(stage, layout, data)
   const chat = useChatFlow(stage)
   const calibration = useCalibrationFlow(stage, onShowStage)
   const flow: StageFlow = [handoff, calibration, chat].find(({ active }) => active) ?? objective
 
-  const help = useRef<ConversationHelpHandle>(null)
+  const helpRef = useRef<ConversationHelpHandle>(null)
   /** A start can be delayed by the tutor's animation. By then, another page may be visible. */
   const showAndStart = (start: () => void) => () => {
     onShowStage()
@@ -66,37 +66,37 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
       <BrimoFlowCanvas
         ref={flowRef}
         style={[styles.canvas, { width, height }, isCelebrating && styles.celebration]}
-        coreOverlay={<IdleCard idle={idle} data={data} layout={layout} hidden={inConversation} />}
+        coreOverlay={<IdleCard idle={idle} data={data} layout={layout} hidden={isHomeHidden} />}
         coreOverlayY={layout.overlayY}
         coreOffsetY={idle.coreOffsetY}
         suspended={useCanvasSuspended(isAddingLanguage && !handoff.active)}
         onPhaseChange={stage.onCanvasPhaseChange}
-        onStartHandoffFallback={stage.handleChromeBrimoBodyReady}
+        onStartHandoffFallback={stage.onConversationTutorReady}
         {...objective.canvas}
       />
       {handoff.signoutStaticPillsActive && <StaticBrimoPillsBody slideProgress={handoff.signoutPillsAtHome} />}
       <BrimoConversation
         ref={conversationRef}
         api={conv}
-        active={conversationSettled}
-        interactive={conversationActive && conversationSettled}
-        conversationProgress={stage.lp}
+        active={showsConversation}
+        interactive={canTalk}
+        conversationProgress={stage.conversationProgress}
         bodyOffsetYProgress={stage.bodyOffsetYProgress}
-        brimoBodyStyle={layout.chromeBrimoBodyStyle}
-        onBrimoBodyReady={stage.handleChromeBrimoBodyReady}
+        brimoBodyStyle={layout.conversationTutorStyle}
+        onBrimoBodyReady={stage.onConversationTutorReady}
         onClose={flow.close}
-        onHelp={flow === objective ? () => help.current?.open() : undefined}
+        onHelp={flow === objective ? () => helpRef.current?.open() : undefined}
         footer={footer}
         {...flow.view}
       />
       {chat.active && <ChatTopics topics={chat.topics} />}
-      <ConversationHelp ref={help} conv={conv} />
-      <ReachableWhile shown={layout.homeHeaderReachable} style={[styles.navBar, layout.homeHeaderAnimStyle]}>
+      <ConversationHelp ref={helpRef} conv={conv} />
+      <ReachableWhile shown={layout.isTopBarReachable} style={[styles.navBar, layout.topBarStyle]}>
         <HomeNavBar
           leftPill={data.leftPill}
           rightPill={data.rightPill}
           onExpandPress={onOpenProgress}
-          pillsAnimatedStyle={layout.pillsRevealStyle}
+          pillsAnimatedStyle={layout.topBarPillsStyle}
         />
       </ReachableWhile>
     </StagePage>

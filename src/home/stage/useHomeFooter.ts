@@ -17,7 +17,7 @@ type Options = {
 export function useHomeFooter({ stage, layout, flow, onGoToPlan }: Options): ConversationFooterSpec | undefined {
   const { conv, conversationActive } = stage
   const { t } = useLocalization()
-  const fadeStyle = layout.conversationFtrTextStyle
+  const fadeStyle = layout.transcriptLabelStyle
   const isCelebrating = flow.view.completePhase !== undefined && flow.view.completePhase !== 'none'
   const talk = useConversationFooter(conv, {
     lobby: flow.footer === 'lobby',
@@ -31,7 +31,7 @@ export function useHomeFooter({ stage, layout, flow, onGoToPlan }: Options): Con
     label: t('new.home.myPlan'),
     icon: 'chevronUp',
     onPress: onGoToPlan,
-    animatedStyle: layout.homeFtrTextStyle,
+    animatedStyle: layout.planLabelStyle,
   }
   // Both labels are rendered, so that one fades into the other while the stage moves.
   const resting = [buildTranscriptHandle({ t, fadeStyle, interactive: false }), plan]
@@ -41,6 +41,6 @@ export function useHomeFooter({ stage, layout, flow, onGoToPlan }: Options): Con
     // The footer is invisible during the celebration, and while the stage returns home after a handoff.
     ...((isCelebrating || flow.footer === 'plan') && { pointerEvents: 'none' }),
     handles: flow.footer === 'plan' ? [plan] : isTalking ? talk.handles : resting,
-    style: layout.conversationFooterTranscriptStyle,
+    style: layout.footerStyle,
   }
 }

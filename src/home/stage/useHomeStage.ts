@@ -16,8 +16,8 @@ import {
 import { BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
 import { useReturnHome } from './useReturnHome'
 
-/** Value of `lp` after `lift`, until the tutor has arrived in the conversation. */
-const LIFTED_LP = 0.4
+/** Value of `conversationProgress` after `lift`, until the tutor has arrived in the conversation. */
+const LIFTED_PROGRESS = 0.4
 
 /**
  * home → (lifting) → arriving → talking → returning → home
@@ -26,11 +26,11 @@ const LIFTED_LP = 0.4
  * "returning": the home shows its own tutor, behind the one in `BrimoConversation`, which is then removed.
  */
 const PHASES = {
-  home: { conversationActive: false, conversationSettled: false, inConversation: false },
-  lifting: { conversationActive: true, conversationSettled: false, inConversation: false },
-  arriving: { conversationActive: true, conversationSettled: true, inConversation: false },
-  talking: { conversationActive: true, conversationSettled: true, inConversation: true },
-  returning: { conversationActive: false, conversationSettled: true, inConversation: false },
+  home: { conversationActive: false, showsConversation: false, canTalk: false, isHomeHidden: false },
+  lifting: { conversationActive: true, showsConversation: false, canTalk: false, isHomeHidden: false },
+  arriving: { conversationActive: true, showsConversation: true, canTalk: true, isHomeHidden: false },
+  talking: { conversationActive: true, showsConversation: true, canTalk: true, isHomeHidden: true },
+  returning: { conversationActive: false, showsConversation: true, canTalk: false, isHomeHidden: false },
 }
 export type StagePhase = keyof typeof PHASES
 
@@ -41,25 +41,25 @@ export function useHomeStage() {
   const { conv } = useConversationContext()
   const flowRef = useRef<BrimoFlowCanvasHandle>(null)
   const conversationRef = useRef<BrimoConversationHandle>(null)
-  const [initialLp] = useState(() =>
+  const [initialProgress] = useState(() =>
     selectReturningUserSignInRevealActive(useOnboardingHomeHandoffStore.getState()) ? 1 : 0,
   )
   /** Progress of the layout. 0: idle home. 0.4: tutor lifted by the start scene. 1: conversation. */
-  const lp = useSharedValue(initialLp)
+  const conversationProgress = useSharedValue(initialProgress)
   /** Opacity of the tutor in `BrimoConversation`. 0 while the canvas plays the start scene. */
-  const chromeBrimoOpacity = useSharedValue(1)
+  const conversationTutorOpacity = useSharedValue(1)
   /** Position of the tutor in `BrimoConversation`. 0: as in a conversation. 1: as on the home. */
   const bodyOffsetYProgress = useSharedValue(0)
   const [phase, setPhase] = useState<StagePhase>('home')
   const timers = useTimers()
-  const goHome = useReturnHome({ lp, flowRef, conversationRef, setPhase })
+  const goHome = useReturnHome({ conversationProgress, flowRef, conversationRef, setPhase })
 
   /** Call this when the layout has stopped moving. */
   const settle = () => setPhase((current) => (current === 'arriving' ? 'talking' : current))
 
   function moveIntoConversation() {
     setPhase('arriving')
-    lp.set(
+    conversationProgress.set(
       withSpring(1, CONVERSATION_SPRING, (finished) => {
         if (finished) scheduleOnRN(settle)
       }),
@@ -70,18 +70,18 @@ export function useHomeStage() {
     conv,
     flowRef,
     conversationRef,
-    lp,
-    chromeBrimoOpacity,
+    conversationProgress,
+    conversationTutorOpacity,
     bodyOffsetYProgress,
     phase,
     ...PHASES[phase],
 
     /** Enters a conversation with the start scene. */
     lift() {
-      chromeBrimoOpacity.set(0)
+      conversationTutorOpacity.set(0)
       flowRef.current?.startConversation()
-      lp.set(0)
-      lp.set(withSpring(LIFTED_LP, CONVERSATION_SPRING))
+      conversationProgress.set(0)
+      conversationProgress.set(withSpring(LIFTED_PROGRESS, CONVERSATION_SPRING))
       timers.nextFrame(() => setPhase('lifting'))
     },
     /**
@@ -94,26 +94,26 @@ export function useHomeStage() {
         bodyOffsetYProgress.set(1)
         bodyOffsetYProgress.set(withSpring(0, BRIMO_HOME_SLIDE_SPRING))
       }
-      lp.set(0)
+      conversationProgress.set(0)
       moveIntoConversation()
     },
     settle,
     goHome,
     /** Returns to the home without animations, while another screen covers the stage. */
     snapHome() {
-      lp.set(0)
+      conversationProgress.set(0)
       setPhase('home')
       flowRef.current?.reset({ snap: true })
     },
 
     /** `BrimoConversation` now shows the tutor, so hide the start scene. */
-    handleChromeBrimoBodyReady() {
-      chromeBrimoOpacity.set(1)
+    onConversationTutorReady() {
+      conversationTutorOpacity.set(1)
       flowRef.current?.finishConversationStartHandoff()
     },
     onCanvasPhaseChange(canvasPhase: BrimoFlowCanvasPhase) {
       if (canvasPhase === 'conversation-start-settled') moveIntoConversation()
-      else if (canvasPhase === 'home') chromeBrimoOpacity.set(1)
+      else if (canvasPhase === 'home') conversationTutorOpacity.set(1)
     },
   }
 }

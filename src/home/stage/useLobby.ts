@@ -44,7 +44,7 @@ export function useLobby({ stage, active, getRunningTalk, report, heading, bubbl
   const { status, isListening, hasSentFirstMessage } = conv
   const isWaiting = active && !hasSentFirstMessage
   // The tutor stays in the header until the bubbles have disappeared.
-  const haveBubblesLeft = useDelayedValue(hasSentFirstMessage, LOBBY_EXIT_MS)
+  const areBubblesGone = useDelayedValue(hasSentFirstMessage, LOBBY_EXIT_MS)
   // Delayed, so that the greeting doesn't count: `cutGreeting` interrupts it at once. Later responses count.
   const isResponding = status === 'AI_RESPONDING'
   const isSpeaking = useDelayedValue(isResponding, LOBBY_EXIT_MS) && isResponding
@@ -85,10 +85,10 @@ export function useLobby({ stage, active, getRunningTalk, report, heading, bubbl
     /** The learner has tapped a bubble that has not been sent yet. */
     isBubblePending: isWaiting && selectedBubble !== undefined,
     view: {
-      pose: hasSentFirstMessage && haveBubblesLeft ? 'free' : 'header',
+      pose: hasSentFirstMessage && areBubblesGone ? 'free' : 'header',
       turnHandoffEnabled: hasSentFirstMessage || isSpeaking,
       enableTranscript: hasSentFirstMessage,
-      disableSubtitles: !hasSentFirstMessage || !haveBubblesLeft,
+      disableSubtitles: !hasSentFirstMessage || !areBubblesGone,
       descendSpringOverride: hasSentFirstMessage ? SOFT_DESCENT : undefined,
       bubbleHeading: t(heading),
       bubbles: isWaiting

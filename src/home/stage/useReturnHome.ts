@@ -10,7 +10,7 @@ import type { StagePhase } from './useHomeStage'
 const TEARDOWN_DELAY_MS = 120
 
 type Stage = {
-  lp: SharedValue<number>
+  conversationProgress: SharedValue<number>
   flowRef: RefObject<BrimoFlowCanvasHandle | null>
   conversationRef: RefObject<BrimoConversationHandle | null>
   setPhase: Dispatch<SetStateAction<StagePhase>>
@@ -20,13 +20,13 @@ type Stage = {
  * Returns a function that moves the stage from a conversation back to the idle home. Repeated calls return the same
  * promise.
  */
-export function useReturnHome({ lp, flowRef, conversationRef, setPhase }: Stage) {
+export function useReturnHome({ conversationProgress, flowRef, conversationRef, setPhase }: Stage) {
   const returningRef = useRef<Promise<void>>(undefined)
   const timers = useTimers()
 
   /** `slideLiveCore`: the tutor moves in its present shape, not as four pills. */
   function start({ slideLiveCore = false }, done: () => void) {
-    lp.set(withSpring(0, CONVERSATION_SPRING))
+    conversationProgress.set(withSpring(0, CONVERSATION_SPRING))
     const { listening, setTransitioning } = useBrimoCoreStore.getState()
     showIdlePose()
     setTransitioning(false)

@@ -13,7 +13,7 @@ import { type Joining, joinConversation } from '@/voice/joinConversation'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { useConversationAnalytics } from './useConversationAnalytics'
 import type { HomeStage } from './useHomeStage'
-import { type ProposalIn, useRouterMessages } from './useRouterMessages'
+import { type ProposalIn, useTutorDecisions } from './useTutorDecisions'
 
 /** One conversation on the home, from its start until the stage is home again. */
 export type StageTalk = {
@@ -30,7 +30,7 @@ export type StageTalk = {
  * "closed": the learner or the tutor ended the conversation. "done": it reached its purpose. "failed": it could not
  * start.
  */
-export type StageTalkEnd = 'closed' | 'done' | 'failed'
+export type StageTalkOutcome = 'closed' | 'done' | 'failed'
 
 export type StageTalkKind = 'session' | 'free_chat' | 'calibration'
 
@@ -45,10 +45,10 @@ type Rules<Talk extends StageTalk, Kind extends StageTalkKind> = {
   onProposed?: (proposal: ProposalIn<Kind>) => void
   /** The tutor has left. Without this function, the conversation closes. */
   onTutorLeft?: (talk: Talk) => void
-  /** Returns what counts as practice if the conversation ends now. */
-  getPractice?: (talk: Talk) => PracticeToCount | undefined
+  /** Returns what counts as practice if the app closes now. Otherwise, `onClose` counts the practice. */
+  getPracticeOnAppExit?: (talk: Talk) => PracticeToCount | undefined
   /** Called before the stage returns home. */
-  onClose: (talk: Talk, end: StageTalkEnd) => void
+  onClose: (talk: Talk, outcome: StageTalkOutcome) => void
   onHome?: (talk: Talk) => void
   /** Delay in ms before the tutor moves, so that other elements can disappear first. */
   exitMs?: number
@@ -90,10 +90,10 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
     })
   }
 
-  function finish(end: StageTalkEnd) {
+  function finish(outcome: StageTalkOutcome) {
     const talk = getRunningTalk()
     if (!talk) return
-    rules.onClose(talk, end === 'closed' && talk.isDone ? 'done' : end)
+    rules.onClose(talk, outcome === 'closed' && talk.isDone ? 'done' : outcome)
     talk.isOver = true
     setPhase('ending')
     if (rules.exitMs) timers.after(rules.exitMs, () => returnHome(talk))
@@ -120,34 +120,34 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
     }
   }
 
-  /** `enter` moves the stage into the conversation. */
-  function begin(details: Omit<Talk, keyof StageTalk>, enter: () => void) {
+  /** `enterStage` moves the stage into the conversation. */
+  function begin(details: Omit<Talk, keyof StageTalk>, enterStage: () => void) {
     // A second tap can arrive before the first one has caused a render.
     if (currentTalk.current || stage.phase !== 'home') return
     const talk = { ...details, startedAt: awakeNow(), isOver: false } as Talk
     currentTalk.current = talk
     setPhase('running')
     conv.beginConversation()
-    enter()
+    enterStage()
     void join(talk)
   }
 
   /** Ends the conversation at once, without moving the stage. */
-  function end() {
+  function endInPlace() {
     clearTalk()
     conv.endAndLeaveRoom()
   }
 
-  const handleRouterMessage = useRouterMessages({ kind, onProposed: rules.onProposed, onDone: () => finish('done') })
+  const handleTutorDecision = useTutorDecisions({ kind, onProposed: rules.onProposed, onDone: () => finish('done') })
   const onMessage = useEffectEvent((type: string, data: unknown) => {
     const talk = getRunningTalk()
     if (!talk) return
     if (type === 'conversation_ended') return rules.onTutorLeft ? rules.onTutorLeft(talk) : close()
-    handleRouterMessage(talk, type, data)
+    handleTutorDecision(talk, type, data)
     rules.onMessage?.(talk, type, data)
   })
   const endIfRunning = useEffectEvent(() => {
-    if (currentTalk.current) end()
+    if (currentTalk.current) endInPlace()
   })
   // Leave the room when the stage unmounts, the page closes or the learner is signed out: the microphone must not
   // stay open.
@@ -157,7 +157,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   useEffect(() => onSignedOut(() => closeLatest()), [])
   useUnfinishedPractice(() => {
     const talk = getRunningTalk()
-    return talk && rules.getPractice?.(talk)
+    return talk && rules.getPracticeOnAppExit?.(talk)
   })
   useEffect(() => registerDataMessageHandler((type, data) => onMessage(type, data)), [registerDataMessageHandler])
 
@@ -169,7 +169,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
     report,
     begin,
     close,
-    end,
+    endInPlace,
     clearTalk,
   }
 }

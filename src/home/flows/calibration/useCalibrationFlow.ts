@@ -31,9 +31,9 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
   const { conv } = stage
   const router = useRouter()
   const { registerCalibrationExit } = useConversationContext()
-  const [hasIntent, setHasIntent] = useState(false)
+  const [tutorSpeaksFirst, setTutorSpeaksFirst] = useState(false)
 
-  const { active, isEnding, getRunningTalk, report, begin, close, end } = useStageConversation<
+  const { active, isEnding, getRunningTalk, report, begin, close, endInPlace } = useStageConversation<
     CalibrationTalk,
     'calibration'
   >(stage, {
@@ -54,7 +54,7 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
 
   function start(intent: string | undefined) {
     begin({ ...NEW_LOBBY_TALK, intent }, () => {
-      setHasIntent(intent !== undefined)
+      setTutorSpeaksFirst(intent !== undefined)
       if (intent === undefined) showListeningPose()
       else showSpeakingPose()
       stage.enter()
@@ -93,7 +93,7 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
     if (!getRunningTalk()) return
     report('ended', { outcome: 'applied' })
     // Leave the stage as it is: `useOnboardingHandoffFlow` continues from there until the new plan is ready.
-    end()
+    endInPlace()
   })
   const resume = useEffectEvent(() => {
     conv.sendData(ROUTER_COMMANDS.CANCEL)
@@ -107,7 +107,7 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
 
   const lobby = useLobby({
     stage,
-    active: active && !isEnding && !hasIntent,
+    active: active && !isEnding && !tutorSpeaksFirst,
     getRunningTalk,
     report,
     heading: 'new.plan.title',
@@ -116,7 +116,7 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
   return {
     active,
     close,
-    view: { ...(!hasIntent && lobby.view), isInNativeLanguage: true },
-    footer: hasIntent ? 'turns' : lobby.footer,
+    view: { ...(!tutorSpeaksFirst && lobby.view), isInNativeLanguage: true },
+    footer: tutorSpeaksFirst ? 'turns' : lobby.footer,
   } satisfies StageFlow
 }

@@ -26,14 +26,14 @@ const BUBBLES: LobbyBubble[] = [
 
 interface ChatTalk extends LobbyTalk {
   /** Resolves to the new streak if this chat has increased it, otherwise to undefined. */
-  practice?: Promise<number | undefined>
+  streakUpdate?: Promise<number | undefined>
 }
 
 /** The free chat, from which the learner can switch to a lesson or a roleplay. */
 export function useChatFlow(stage: HomeStage) {
   const { conv } = stage
   const router = useRouter()
-  const isFocused = useLatestRef(useIsFocused())
+  const isFocusedRef = useLatestRef(useIsFocused())
 
   const { active, isEnding, getRunningTalk, report, begin, close, clearTalk } = useStageConversation<
     ChatTalk,
@@ -53,18 +53,18 @@ export function useChatFlow(stage: HomeStage) {
       const applied = readMessageData(RouterAppliedSchema, type, data)
       if (applied?.mode === 'free_chat') handOver(talk, applied.action)
     },
-    getPractice,
-    onClose(talk, end) {
-      if (end === 'failed') return report('connect_failed')
-      reportEnded(talk, end)
+    getPracticeOnAppExit: getPractice,
+    onClose(talk, outcome) {
+      if (outcome === 'failed') return report('connect_failed')
+      reportEnded(talk, outcome)
       void invalidateAfterConversationEnd()
       const practice = getPractice(talk)
-      if (practice) talk.practice = countPractice(practice)
+      if (practice) talk.streakUpdate = countPractice(practice)
     },
-    async onHome({ practice }) {
-      const newStreak = await practice
+    async onHome({ streakUpdate }) {
+      const newStreak = await streakUpdate
       // Don't cover anything that the learner has opened in the meantime.
-      const isHomeInFront = isFocused.current && !canPressBack()
+      const isHomeInFront = isFocusedRef.current && !canPressBack()
       if (newStreak !== undefined && isHomeInFront) router.navigate('/new/streak-completed')
     },
   })

@@ -46,13 +46,13 @@ beforeEach(() => {
 it('reports that the home is ready if it was mounted before the handoff, and returns to its layout', async () => {
   handoff().prewarm('body')
   const home = openHome()
-  expect(home.stage.lp.get()).toBe(1)
+  expect(home.stage.conversationProgress.get()).toBe(1)
 
   await home.does(() => handoff().prepare({ mode: 'returning-user-signin' }))
   expect(handoff().phase).toBe('home-staged')
   await home.does(handoff().requestFinish, 3000)
   expect(handoff().phase).toBe('done')
-  expect(home.stage.lp.get()).toBeCloseTo(0)
+  expect(home.stage.conversationProgress.get()).toBeCloseTo(0)
 })
 
 it('shows the buttons if the home mounts late and without animations', async () => {
@@ -94,7 +94,7 @@ it.each(['teleported', 'building'])(
     await home.does(handoff().reset, 3000)
     expect(home.flow).toMatchObject(NOT_HELD)
     expect(home.stage.phase).toBe('home')
-    expect(home.stage.lp.get()).toBeCloseTo(0)
+    expect(home.stage.conversationProgress.get()).toBeCloseTo(0)
   },
 )
 

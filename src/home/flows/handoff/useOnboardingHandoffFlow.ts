@@ -22,7 +22,7 @@ const SIGNOUT_PILLS_DELAY_MS = 640
  * the screen that the learner leaves, and returns to its normal layout at the end.
  */
 export function useOnboardingHandoffFlow(stage: HomeStage) {
-  const { lp, flowRef } = stage
+  const { conversationProgress, flowRef } = stage
   const phase = useOnboardingHomeHandoffStore((store) => store.phase)
   const mode = useOnboardingHomeHandoffStore((store) => store.mode)
   const [pose, setPose] = useState<BrimoConversationProps['pose']>('free')
@@ -41,14 +41,14 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
 
   function showTutorInBody() {
     hasChangedStage.current = true
-    lp.set(1)
+    conversationProgress.set(1)
   }
 
   function liftForSignOut() {
     hasChangedStage.current = true
     showIdlePose()
     flowRef.current?.enterConversationMode()
-    lp.set(withDelay(SIGNOUT_LIFT_DELAY_MS, withSpring(1, CONVERSATION_SPRING)))
+    conversationProgress.set(withDelay(SIGNOUT_LIFT_DELAY_MS, withSpring(1, CONVERSATION_SPRING)))
     signoutPillsAtHome.set(1)
     const { signalSignoutAnimationDone } = useOnboardingHomeHandoffStore.getState()
     // The pills move last. They end where the intro shows its tutor.
@@ -89,7 +89,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     bgCreamProgress.set(withSpring(0, BRIMO_HOME_SLIDE_SPRING))
     if (useOnboardingHomeHandoffStore.getState().mode === 'returning-user-signin') {
       flowRef.current?.prepareHomeCoreForReveal()
-      lp.set(withSpring(0, CONVERSATION_SPRING))
+      conversationProgress.set(withSpring(0, CONVERSATION_SPRING))
     } else {
       // Read this now: it is reset when the lines about the plan disappear.
       const { paused } = useBrimoCoreStore.getState()
@@ -100,13 +100,15 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
 
   const onPhase = useEffectEvent(() => {
     const { phase, mode, cancelPose } = useOnboardingHomeHandoffStore.getState()
+    // If the stage has already changed, the phase "prewarm" has shown the tutor in the body.
+    const isTutorInBody = mode === 'returning-user-signin' || hasChangedStage.current
     switch (phase) {
       case 'prewarm':
         if (cancelPose === 'body' && !mode) showTutorInBody()
         break
       case 'teleported':
         if (mode === 'returning-user-signout') return liftForSignOut()
-        if (mode !== 'returning-user-signin' && !hasChangedStage.current) return showTutorInHeader()
+        if (!isTutorInBody) return showTutorInHeader()
         showTutorInBody()
         reportReady()
         break
@@ -139,10 +141,10 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     reportReady()
   }
   useAnimatedReaction(
-    () => (lp.get() <= 0.05 ? 'home' : lp.get() >= 0.95 ? 'lifted' : 'between'),
+    () => (conversationProgress.get() <= 0.05 ? 'home' : conversationProgress.get() >= 0.95 ? 'lifted' : 'between'),
     (place, before) => {
-      // `before` is null in the first call. If the home mounted without animations, `lp` may already be at its end,
-      // so only "home" counts in that call.
+      // `before` is null in the first call. If the home mounted without animations, `conversationProgress` may already
+      // be at its end, so only "home" counts in that call.
       if (place === before || (before === null && place !== 'home')) return
       if (place === 'home') scheduleOnRN(onLowered)
       if (place === 'lifted') scheduleOnRN(onLifted)

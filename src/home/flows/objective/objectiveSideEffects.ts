@@ -8,7 +8,7 @@ import { analytics } from '@/platform/analytics'
 import type { TalkMeasure } from '@/voice/measureTalk'
 import type { ObjectiveTalk } from './objectiveTalk'
 
-const MAX_WAIT_FOR_END_MS = 5000
+const MAX_WAIT_FOR_TUTOR_MS = 5000
 /** Pause before each request for the plan. The server needs some time to update it. */
 const PLAN_REFETCH_WAITS_MS = [0, 800, 1800, 3500, 6000]
 
@@ -18,8 +18,8 @@ const PLAN_REFETCH_WAITS_MS = [0, 800, 1800, 3500, 6000]
  */
 export async function settleObjective(talk: ObjectiveTalk, measure: TalkMeasure) {
   const { objectiveId, id } = talk
-  const ended = Promise.race([talk.ended, wait(MAX_WAIT_FOR_END_MS)])
-  const cacheCleared = ended.then(() => invalidateAfterConversationEnd({ objectiveId }))
+  const tutorLeft = Promise.race([talk.tutorLeft, wait(MAX_WAIT_FOR_TUTOR_MS)])
+  const cacheCleared = tutorLeft.then(() => invalidateAfterConversationEnd({ objectiveId }))
   if (objectiveId !== undefined) {
     analytics.capture('objective_completed', { objective_id: objectiveId, conversation_id: id ?? null })
     cacheCleared
@@ -31,8 +31,8 @@ export async function settleObjective(talk: ObjectiveTalk, measure: TalkMeasure)
   const language = getUserActiveLanguage()?.language
   if (!language) return
   talk.newStreak = await countSession(measure)
-  await ended
-  await refetchPlan(language, (next) => objectiveId === undefined || next?.id !== objectiveId)
+  await tutorLeft
+  await refetchPlan(language, { until: (active) => objectiveId === undefined || active?.id !== objectiveId })
 }
 
 export const countSession = (measure: TalkMeasure) => countPractice(sessionPractice(measure))
@@ -50,20 +50,20 @@ export const sessionPractice = ({ duration, spokenTurns }: TalkMeasure): Practic
 export async function refreshAfterLeftObjective(objectiveId: number | undefined) {
   const language = getUserActiveLanguage()?.language
   if (!language || objectiveId === undefined) return
-  await refetchPlan(language, (active) => {
-    const isRecorded = active?.id !== objectiveId || Boolean(active.conversations?.length)
-    if (isRecorded) void invalidateAfterConversationEnd({ objectiveId })
-    return isRecorded
-  })
+  const isRecorded = (active: ActiveObjective) => active?.id !== objectiveId || Boolean(active.conversations?.length)
+  const isUpToDate = await refetchPlan(language, { until: isRecorded })
+  if (isUpToDate) void invalidateAfterConversationEnd({ objectiveId })
 }
 
 type ActiveObjective = ReturnType<ReturnType<typeof usePlanStore.getState>['getActiveObjective']>
 
-async function refetchPlan(language: string, hasMovedOn: (active: ActiveObjective) => boolean) {
+/** Reloads the plan until `until` returns true for its active objective. Returns false if it never does. */
+async function refetchPlan(language: string, { until }: { until: (active: ActiveObjective) => boolean }) {
   const { fetchPlan, getActiveObjective } = usePlanStore.getState()
   for (const ms of PLAN_REFETCH_WAITS_MS) {
     if (ms > 0) await wait(ms)
     await fetchPlan(language)
-    if (hasMovedOn(getActiveObjective())) return
+    if (until(getActiveObjective())) return true
   }
+  return false
 }

@@ -18,14 +18,14 @@ export interface ObjectiveTalk extends StageTalk {
   /** The new streak, if this conversation has increased it. */
   newStreak?: number
   /** Resolves when the tutor has left. */
-  ended: Promise<void>
-  markEnded: () => void
+  tutorLeft: Promise<void>
+  markTutorLeft: () => void
 }
 
 export function createObjectiveDetails(ids: Pick<ObjectiveTalk, 'objectiveId' | 'title'>) {
-  let markEnded = () => {}
-  const ended = new Promise<void>((resolve) => {
-    markEnded = resolve
+  let markTutorLeft = () => {}
+  const tutorLeft = new Promise<void>((resolve) => {
+    markTutorLeft = resolve
   })
-  return { ...ids, goal: 'ahead' as const, ended, markEnded }
+  return { ...ids, goal: 'ahead' as const, tutorLeft, markTutorLeft }
 }

@@ -17,6 +17,8 @@ const MAX_LOADING_MS = 15_000
 const SUMMARY_DELAY_MS = 5000
 /** Maximum time for the tutor to take the shape of four pills, with which the celebration starts. */
 const MAX_MORPH_MS = 4000
+/** State of the celebration's animation file in which its pause ends. */
+const PAUSE_END_STATE = 'pause out'
 const HEADER_OUT_AFTER_PAUSE_MS = 600
 const COMPLETE_FOOTER_SLIDE_MS = 600
 
@@ -66,7 +68,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
     timers.clear()
     setCompletePhase('celebration')
     flowRef.current?.completeConversation()
-    layout.completeFooterT.set(withTiming(1, { duration: COMPLETE_FOOTER_SLIDE_MS }))
+    layout.footerExitProgress.set(withTiming(1, { duration: COMPLETE_FOOTER_SLIDE_MS }))
     await settlement.current
     if (!talk.isOver) flowRef.current?.finishConversationCompleteLoading()
   }
@@ -87,7 +89,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
     congratsBody: t('new.conversation.complete.greeting', { name: displayName }).trim(),
     congratsTitle: title ? t('new.conversation.complete.objectiveComplete', { title }) : undefined,
     onCompleteStateChange(name) {
-      if (name.toLowerCase() === 'pause out') {
+      if (name.toLowerCase() === PAUSE_END_STATE) {
         timers.after(HEADER_OUT_AFTER_PAUSE_MS, () => setCompletePhase('header-out'))
       }
     },
@@ -109,7 +111,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
     reset() {
       setCompletePhase('none')
       setTitle('')
-      layout.completeFooterT.set(0)
+      layout.footerExitProgress.set(0)
     },
   }
 }

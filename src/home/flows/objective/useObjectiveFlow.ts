@@ -22,44 +22,48 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
   const timers = useTimers()
   const completion = useObjectiveCompletion({ stage, layout, timers, displayName: data.displayName })
 
-  const { active, getRunningTalk, report, begin, close, end } = useStageConversation<ObjectiveTalk, 'session'>(stage, {
-    kind: 'session',
-    create: createSession,
-    connect: connectSession,
-    getAnalyticsProperties: ({ id }) => ({ session_id: id ?? null }),
-    onMessage(talk, type, data) {
-      if (type === 'session_initialized' || type === 'objective_complete') {
-        setObjective(talk, ObjectiveMessageSchema.parse(data).objective_id)
-      }
-      if (type !== 'objective_complete') return
-      if (talk.goal === 'ahead') {
-        talk.goal = 'reached'
-        talk.chapterId = isInActiveChapter(talk) ? activeChapter?.id : undefined
-      }
-      celebrateAfterSpeech()
+  const { active, getRunningTalk, report, begin, close, endInPlace } = useStageConversation<ObjectiveTalk, 'session'>(
+    stage,
+    {
+      kind: 'session',
+      create: createSession,
+      connect: connectSession,
+      getAnalyticsProperties: ({ id }) => ({ session_id: id ?? null }),
+      onMessage(talk, type, data) {
+        if (type === 'session_initialized' || type === 'objective_complete') {
+          setObjective(talk, ObjectiveMessageSchema.parse(data).objective_id)
+        }
+        if (type !== 'objective_complete') return
+        if (talk.goal === 'ahead') {
+          talk.goal = 'reached'
+          talk.chapterId = isInActiveChapter(talk) ? activeChapter?.id : undefined
+        }
+        celebrateAfterSpeech()
+      },
+      onTutorLeft(talk) {
+        talk.markTutorLeft()
+        if (talk.goal === 'ahead') close()
+        // Don't wait until the tutor has finished speaking: it has left.
+        else if (talk.goal === 'reached') celebrate(talk)
+      },
+      getPracticeOnAppExit: ({ goal, startedAt }) =>
+        goal === 'reached' ? sessionPractice(measureTalk(startedAt)) : undefined,
+      onClose(talk) {
+        timers.clear()
+        if (talk.goal === 'celebrated') {
+          // Ends the celebration and shows the conversation's tutor again, which then moves to its place on the home.
+          completion.reset()
+          flowRef.current?.reset({ snap: true })
+          flowRef.current?.enterConversationMode()
+        } else {
+          const measure = reportEnded(talk, 'user_closed')
+          // The learner left before the celebration, but has reached the objective.
+          if (talk.goal === 'reached') void countSession(measure)
+          void refreshAfterLeftObjective(talk.objectiveId)
+        }
+      },
     },
-    onTutorLeft(talk) {
-      talk.markEnded()
-      if (talk.goal === 'ahead') close()
-      // Don't wait until the tutor has finished speaking: it has left.
-      else if (talk.goal === 'reached') celebrate(talk)
-    },
-    getPractice: ({ goal, startedAt }) => (goal === 'reached' ? sessionPractice(measureTalk(startedAt)) : undefined),
-    onClose(talk) {
-      timers.clear()
-      if (talk.goal === 'celebrated') {
-        // Ends the celebration and shows the conversation's tutor again, which then moves to its place on the home.
-        completion.reset()
-        flowRef.current?.reset({ snap: true })
-        flowRef.current?.enterConversationMode()
-      } else {
-        const measure = reportEnded(talk, 'user_closed')
-        // The learner left before the celebration, but has reached the objective.
-        if (talk.goal === 'reached') void countSession(measure)
-        void refreshAfterLeftObjective(talk.objectiveId)
-      }
-    },
-  })
+  )
 
   /** The server says which objective the conversation is about. */
   function setObjective(talk: ObjectiveTalk, objectiveId: number | undefined) {
@@ -80,7 +84,8 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
 
   function celebrate(talk: ObjectiveTalk) {
     talk.goal = 'celebrated'
-    completion.start(talk, reportEnded(talk, 'objective_complete'), talk.title)
+    const measure = reportEnded(talk, 'objective_complete')
+    completion.start(talk, measure, talk.title)
   }
 
   /** Starts the celebration when the tutor has finished speaking or the connection has failed. */
@@ -103,7 +108,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     const talk = getRunningTalk()
     if (!talk) return
     timers.clear()
-    end()
+    endInPlace()
     stage.snapHome()
     completion.reset()
   }

@@ -15,22 +15,29 @@ import type { usePlanLayout } from './usePlanLayout'
 type Props = {
   content: ReturnType<typeof planContent>
   layout: ReturnType<typeof usePlanLayout>
-  chapter: SharedValue<number>
+  chapterProgress: SharedValue<number>
   chapterStepsTop: SharedValue<number>
   onOpenChapter: () => void
   onStartCalibration: () => void
 }
 
 /** Touch targets over the plan and its chapter. The canvas draws everything except the button. */
-export function PlanTargets({ content, layout, chapter, chapterStepsTop, onOpenChapter, onStartCalibration }: Props) {
+export function PlanTargets({
+  content,
+  layout,
+  chapterProgress,
+  chapterStepsTop,
+  onOpenChapter,
+  onStartCalibration,
+}: Props) {
   const { t } = useLocalization()
   const router = useRouter()
   const { chain, detail } = content
   const { card, goals } = layout
-  const cardShown = useDerivedValue(() => chapter.get() < 0.2)
-  const planShown = useDerivedValue(() => chapter.get() < 0.05)
+  const cardShown = useDerivedValue(() => chapterProgress.get() < 0.2)
+  const planShown = useDerivedValue(() => chapterProgress.get() < 0.05)
   // The opening chapter moves the goals down to the button, so the button disappears first.
-  const buttonFade = useAnimatedStyle(() => ({ opacity: 1 - ramp(chapter.get(), 0, 0.05) }))
+  const buttonFade = useAnimatedStyle(() => ({ opacity: 1 - ramp(chapterProgress.get(), 0, 0.05) }))
   return (
     <>
       <ReachableWhile shown={cardShown} style={StyleSheet.absoluteFill}>
@@ -48,7 +55,7 @@ export function PlanTargets({ content, layout, chapter, chapterStepsTop, onOpenC
           <Button onPress={onStartCalibration}>{t('new.plan.title')}</Button>
         </Animated.View>
       </ReachableWhile>
-      <ChapterTargets chapter={chapter} detail={detail} steps={chain} stepsTop={chapterStepsTop} />
+      <ChapterTargets chapterProgress={chapterProgress} detail={detail} steps={chain} stepsTop={chapterStepsTop} />
     </>
   )
 }

@@ -2,7 +2,7 @@ import type { Plan } from '@/core/records/plan'
 import type { Translate } from '@/core/texts/useLocalization'
 import { mapActiveChapter } from '@/shell-canvas/chapters'
 import type { ChapterDetail } from '@/shell-canvas/ShellMorphCanvasProps'
-import { fillRange, objectiveChain } from '../chains'
+import { filledSteps, objectiveChain } from '../chains'
 
 const NO_CHAPTER: ChapterDetail = { title: '', description: '', icon: 'success', vocabCount: 0, phraseCount: 0 }
 
@@ -12,7 +12,7 @@ export function planContent(plan: Plan | null, t: Translate) {
   const chain = objectiveChain(chapter?.objectives ?? [], t('new.objective.title'))
   return {
     chain,
-    fill: fillRange(chain, ['active']),
+    fill: filledSteps(chain, ['active']),
     nextChapter: chapter?.draft_chapters[0] || undefined,
     detail: chapter ? { ...mapActiveChapter(chapter, 0), icon: NO_CHAPTER.icon } : NO_CHAPTER,
   }

@@ -26,7 +26,7 @@ type Props = {
 /** Touch targets over the History view and its chapters, which the canvas draws. */
 export function HistoryTargets({ views, content, activeChapterId }: Props) {
   const { t } = useLocalization()
-  const { history, chapter, scroll } = views
+  const { historyProgress, chapterProgress, scroll } = views
   const insets = useSafeAreaInsets()
   const column = useContentColumn()
   const { chain, past, active, nextChapter, detail, selectedChain } = content
@@ -34,13 +34,18 @@ export function HistoryTargets({ views, content, activeChapterId }: Props) {
   const card = cardTargets(top, chain.length, !!nextChapter)
   const end = pastChapterTarget(card, past.length).top + spacing[16]
 
-  const historyShown = useDerivedValue(() => history.get() > 0.5)
-  const cardShown = useDerivedValue(() => history.get() > 0.85 && chapter.get() < 0.2)
-  const pastShown = useDerivedValue(() => history.get() > 0.85 && chapter.get() < 0.05)
+  const historyShown = useDerivedValue(() => historyProgress.get() > 0.5)
+  const cardShown = useDerivedValue(() => historyProgress.get() > 0.85 && chapterProgress.get() < 0.2)
+  const pastShown = useDerivedValue(() => historyProgress.get() > 0.85 && chapterProgress.get() < 0.05)
   return (
     <ReachableWhile shown={historyShown} style={StyleSheet.absoluteFill}>
       <SpokenTitle>{t('new.home.history')}</SpokenTitle>
-      <SharedScrollView scroll={scroll} chapter={chapter} height={end} bottomPadding={insets.bottom + spacing[24]}>
+      <SharedScrollView
+        scroll={scroll}
+        chapterProgress={chapterProgress}
+        height={end}
+        bottomPadding={insets.bottom + spacing[24]}
+      >
         <ReachableWhile shown={cardShown} style={StyleSheet.absoluteFill}>
           <CardTargets
             place={card}
@@ -65,7 +70,7 @@ export function HistoryTargets({ views, content, activeChapterId }: Props) {
           })}
         </ReachableWhile>
         <ChapterTargets
-          chapter={chapter}
+          chapterProgress={chapterProgress}
           detail={detail}
           steps={selectedChain ?? chain}
           stepsTop={scroll.chapterStepsTop}

@@ -2,7 +2,7 @@ import type { Plan } from '@/core/records/plan'
 import type { Translate } from '@/core/texts/useLocalization'
 import { buildChaptersFromPlan, type ChainStep, type ChapterViewModel, mapActiveChapter } from '@/shell-canvas/chapters'
 import type { ChapterDetail, PastChapter } from '@/shell-canvas/ShellMorphCanvasProps'
-import { fillRange, objectiveChain } from '../chains'
+import { filledSteps, objectiveChain } from '../chains'
 
 const NO_CHAPTER: ChapterDetail = { title: '', description: '', icon: 'food', vocabCount: 0, phraseCount: 0 }
 
@@ -19,11 +19,11 @@ export function progressContent(plan: Plan | null, selectedId: string | undefine
     pastRows: past.map((chapter) => stackRow(chapter, t)),
     active: active ?? NO_CHAPTER,
     chain,
-    fill: presentFill(chain),
+    fill: fillToCurrentStep(chain),
     nextChapter: plan?.active_chapter.draft_chapters[0] || undefined,
     detail: selectedChapter ?? active ?? NO_CHAPTER,
     selectedChain,
-    selectedFill: selectedChain && presentFill(selectedChain),
+    selectedFill: selectedChain && fillToCurrentStep(selectedChain),
     /** Only completed chapters have a card that the learner can view and share. */
     badgeChapter: selectedChapter?.status === 'completed' ? selectedChapter : undefined,
   }
@@ -34,7 +34,7 @@ const pastChapters = (plan: Plan | null) =>
   buildChaptersFromPlan(plan?.historical_chapters ?? []).sort((a, b) => Number(b.id) - Number(a.id))
 
 /** The current step of a chapter may be stopped. */
-const presentFill = (steps: ChainStep[]) => fillRange(steps, ['active', 'stopped'])
+const fillToCurrentStep = (steps: ChainStep[]) => filledSteps(steps, ['active', 'stopped'])
 
 const chainOf = ({ steps }: ChapterViewModel, type: string): ChainStep[] =>
   steps.map(({ id, ...step }) => ({ ...step, type, objectiveId: Number(id) }))

@@ -4,8 +4,8 @@ import { isTablet } from '@/design/type'
 export type ColumnScroll = ReturnType<typeof useColumnScroll>
 
 /**
- * Scroll position of the home column. The canvas needs it to draw the cards, and `usePageDrag` to find the end of the
- * page.
+ * Scroll position of the progress column. The canvas needs it to draw the cards, and `usePageDrag` to find the end of
+ * the page.
  */
 export function useColumnScroll() {
   const offset = useSharedValue(0)

@@ -8,14 +8,14 @@ import type { ProgressViews } from './useProgressViews'
  * Positions of the round buttons that the canvas draws in the History view and in a chapter. They scroll with their
  * view.
  */
-export function useCornerPlaces({ chapter, scroll }: ProgressViews) {
+export function useCornerPlaces({ chapterProgress, scroll }: ProgressViews) {
   const column = useContentColumn()
   const safeTop = useSafeAreaInsets().top
   const { pageScroll, chapterScroll } = scroll
   const inHistory = useDerivedValue(() => historyCorners({ column, safeTop, scrolled: pageScroll.get() }))
   const inChapter = useDerivedValue(() => chapterCorners({ column, safeTop, scrolled: chapterScroll.get() }))
   return {
-    back: useDerivedValue(() => (chapter.get() > 0.5 ? inChapter : inHistory).get().left),
+    back: useDerivedValue(() => (chapterProgress.get() > 0.5 ? inChapter : inHistory).get().left),
     badge: useDerivedValue(() => inChapter.get().right),
     conversations: useDerivedValue(() => inHistory.get().right),
   }

@@ -38,7 +38,7 @@ type Props = {
  * Widgets with the learner's progress. The canvas draws the cards of the chapter and the practice behind the
  * touch targets.
  */
-export function HomeColumn({ scroll, scrollGesture, mainOpacity, onOpenHistory, onPracticePlaced }: Props) {
+export function ProgressColumn({ scroll, scrollGesture, mainOpacity, onOpenHistory, onPracticePlaced }: Props) {
   const { t } = useLocalization()
   const router = useRouter()
   const insets = useSafeAreaInsets()

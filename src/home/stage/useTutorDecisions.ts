@@ -26,7 +26,7 @@ type Options<Kind> = {
  * Returns a handler for messages in which the tutor proposes another activity, or reports that the conversation has
  * reached its purpose. It reacts when the tutor has finished speaking, and only to the latest message.
  */
-export function useRouterMessages<Kind extends StageTalkKind>({ kind, onProposed, onDone }: Options<Kind>) {
+export function useTutorDecisions<Kind extends StageTalkKind>({ kind, onProposed, onDone }: Options<Kind>) {
   const { conv } = useConversationContext()
   const whenListening = useDeferUntil(conv.status === 'LISTENING')
   const isAsking = useRef(false)
