@@ -2,8 +2,8 @@ import type { StoreApi } from 'zustand'
 import { captureError } from './report'
 import { tryAgainLater } from './waiting'
 
-/** State that is read from the server. While `isKnown` is false, an empty value means "not loaded yet", not "none". */
-export type ServerData = { isKnown: boolean }
+/** State that is read from the server. While `isLoaded` is false, an empty value does not mean "none". */
+export type ServerData = { isLoaded: boolean }
 
 type ReaderOptions<State, Params extends unknown[], Data> = {
   load: (...params: Params) => Promise<Data>
@@ -59,13 +59,13 @@ export function createReader<State extends ServerData, Params extends unknown[],
       if (thisRead > lastAnswered) {
         lastAnswered = thisRead
         failures = 0
-        store.setState({ ...toState(data), isKnown: true } as Partial<State>)
+        store.setState({ ...toState(data), isLoaded: true } as Partial<State>)
       }
       return data
     } catch (error) {
       if (failures === 0) reportFailure(failure, error) // report an outage only once
       if (thisRead !== newestRead) return
-      if (toFallbackState) store.setState({ ...toFallbackState(...params), isKnown: false } as Partial<State>)
+      if (toFallbackState) store.setState({ ...toFallbackState(...params), isLoaded: false } as Partial<State>)
       stopRetrying = tryAgainLater(++failures, () => void read(...params))
     }
   }

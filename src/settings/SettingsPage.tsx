@@ -13,12 +13,12 @@ const FADE_HEIGHT = 120
 type SettingsPageProps = {
   title: string
   /** False until the settings have loaded. A skeleton then replaces them, so that no default looks like a choice. */
-  isKnown?: boolean
+  isLoaded?: boolean
   children: ReactNode
 }
 
 /** The layout of every settings screen: groups of rows under a title. */
-export function SettingsPage({ title, isKnown = true, children }: SettingsPageProps) {
+export function SettingsPage({ title, isLoaded = true, children }: SettingsPageProps) {
   const router = useRouter()
   const { bottom } = useSafeAreaInsets()
   return (
@@ -27,7 +27,7 @@ export function SettingsPage({ title, isKnown = true, children }: SettingsPagePr
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[screenStyles.scrollContent, styles.groups, { paddingBottom: bottom + spacing[40] }]}
       >
-        {isKnown ? children : <SettingsSkeleton />}
+        {isLoaded ? children : <SettingsSkeleton />}
       </ScrollView>
       <BottomFadeAction fadeHeight={FADE_HEIGHT} />
     </Screen>

@@ -15,7 +15,7 @@ type GreyTextInputProps = ComponentProps<typeof StyledTextInput> & {
 /** A grey text field. Its icon is half transparent until the field has the focus. */
 export function GreyTextInput({ icon, containerStyle, style, onFocus, onBlur, ...props }: GreyTextInputProps) {
   const [focused, setFocused] = useState(false)
-  const focusProgress = useSwitchProgress(focused, FADE, false)
+  const focusProgress = useSwitchProgress(focused, FADE, { animateOnMount: true })
   const iconStyle = useAnimatedStyle(() => ({ opacity: 0.5 + 0.5 * focusProgress.get() }))
   return (
     <View style={[styles.row, containerStyle]}>

@@ -12,7 +12,7 @@ const SIZE = 25
 type LoadingBulletProps = { color: string; status: LoadingBulletStatus; message: string }
 
 export function LoadingBullet({ color, status, message }: LoadingBulletProps) {
-  const visibility = useSwitchProgress(status !== 'hidden', FADE, false)
+  const visibility = useSwitchProgress(status !== 'hidden', FADE, { animateOnMount: true })
   const fade = useAnimatedStyle(() => ({ opacity: visibility.get() }))
   return (
     <Animated.View aria-hidden={status === 'hidden'} style={[styles.row, fade]}>

@@ -11,7 +11,7 @@ export function Notifications() {
   const { t } = useLocalization()
   const reminder = useReminder()
   return (
-    <SettingsPage title={t('settings.notifications')} isKnown={reminder.isKnown}>
+    <SettingsPage title={t('settings.notifications')} isLoaded={reminder.isLoaded}>
       <SettingsGroup>
         <SettingsSwitch
           label={t('settings.notifications.dailyPracticeReminders')}

@@ -17,10 +17,10 @@ import { SettingsSwitch } from './SettingsSwitch'
 /** Settings for how the tutor speaks and teaches. */
 export function Preferences() {
   const { t } = useLocalization()
-  const { isKnown, preferences, updatePreferences } = useUserPreferencesStore()
+  const { isLoaded, preferences, updatePreferences } = useUserPreferencesStore()
   const { voice, teachingStyle } = useTutorChoices()
   return (
-    <SettingsPage title={t('settings.preferences')} isKnown={isKnown}>
+    <SettingsPage title={t('settings.preferences')} isLoaded={isLoaded}>
       <SettingsGroup>
         <ChoiceRow {...voice} picture={<SpeakingTutor />} />
         <ChoiceRow {...teachingStyle} />

@@ -13,18 +13,18 @@ type SettingsPageProps = {
   /**
    * False while the settings are loading. Placeholders are shown then, because the switches would show wrong values.
    */
-  isKnown?: boolean
+  isLoaded?: boolean
   children: ReactNode
 }
 
-export function SettingsPage({ title, isKnown = true, children }: SettingsPageProps) {
+export function SettingsPage({ title, isLoaded = true, children }: SettingsPageProps) {
   return (
     <View style={styles.screen}>
       <PageTitle left={<BackButton />} style={styles.title}>
         {title}
       </PageTitle>
       <ConditionalScrollView contentContainerStyle={styles.content}>
-        {isKnown ? children : <SkeletonBlock layout={skeletonBars(180)} />}
+        {isLoaded ? children : <SkeletonBlock layout={skeletonBars(180)} />}
       </ConditionalScrollView>
     </View>
   )

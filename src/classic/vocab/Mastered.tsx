@@ -12,7 +12,7 @@ const ICON = scaledFontSize(30)
 
 export function Mastered() {
   const { t } = useLocalization()
-  const { vocab, isKnown } = useUserVocabStore()
+  const { vocab, isLoaded } = useUserVocabStore()
   const mastered = vocab.filter((word) => word.mastered)
   return (
     <View style={styles.screen}>
@@ -20,7 +20,7 @@ export function Mastered() {
         left={<BackButton />}
         right={
           <View style={styles.count}>
-            {isKnown && <StyledText type="bigMedium">{mastered.length}</StyledText>}
+            {isLoaded && <StyledText type="bigMedium">{mastered.length}</StyledText>}
             <VocabIcon width={ICON} height={ICON} color={classicColors.black} />
           </View>
         }

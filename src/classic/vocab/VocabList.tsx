@@ -33,7 +33,7 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
-  const isKnown = useUserVocabStore((store) => store.isKnown)
+  const isLoaded = useUserVocabStore((store) => store.isLoaded)
   const [selectedIds, setSelectedIds] = useState<number[]>([])
   const [isEditing, setIsEditing] = useState(false)
   const [footerHeight, setFooterHeight] = useState(0)
@@ -59,7 +59,7 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
 
   return (
     <View style={styles.list}>
-      {!isKnown ? (
+      {!isLoaded ? (
         <SkeletonBlock layout={skeletonBars(80, 80, 80, 80)} />
       ) : vocab.length === 0 ? (
         <NoVocab mastered={mastered} onAdd={openAddSheet} />

@@ -21,7 +21,7 @@ const ICON = scaledFontSize(25)
 export function VocabTab() {
   const { t } = useLocalization()
   const router = useRouter()
-  const { vocab, isKnown } = useUserVocabStore()
+  const { vocab, isLoaded } = useUserVocabStore()
   const status = useBrimoVisualizerStatus()
   useOnFocus(reloadVocab)
   return (
@@ -29,7 +29,7 @@ export function VocabTab() {
       <PressableFeedback onPress={() => router.navigate('/mastered')} style={styles.mastered}>
         <VocabIcon width={ICON} height={ICON} color={classicColors.black} />
         <StyledText>{t('vocab.mastered')}</StyledText>
-        {isKnown && <StyledText type="bold">{vocab.filter(({ mastered }) => mastered).length}</StyledText>}
+        {isLoaded && <StyledText type="bold">{vocab.filter(({ mastered }) => mastered).length}</StyledText>}
         <Ionicons name="chevron-forward" size={18} />
       </PressableFeedback>
       <View style={styles.tutor}>

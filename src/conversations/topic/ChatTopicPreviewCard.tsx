@@ -24,7 +24,7 @@ type Props = {
 /** A topic from the library, with buttons that start it as a roleplay or as a lesson. */
 export function ChatTopicPreviewCard({ topic, visible, onPracticeRoleplay, onStartLesson }: Props) {
   const { t } = useLocalization()
-  const progress = useSwitchProgress(visible, APPEAR_TIMING, false)
+  const progress = useSwitchProgress(visible, APPEAR_TIMING, { animateOnMount: true })
   const isReachable = useIsPast(progress, 0.5)
   const style = useAnimatedStyle(() => ({
     opacity: progress.get(),

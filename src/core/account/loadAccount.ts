@@ -47,7 +47,7 @@ export async function loadAccount(): Promise<User | null> {
   ])
   requireSession(session)
   // The store is empty again if the learner has signed out and in since.
-  if (!hasLanguages || !useUserLanguagesStore.getState().isKnown) throw new Error('The languages are not known')
+  if (!hasLanguages || !useUserLanguagesStore.getState().isLoaded) throw new Error('The languages are not known')
 
   const language = getUserActiveLanguage()?.language
   if (!language) return null

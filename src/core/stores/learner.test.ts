@@ -174,7 +174,7 @@ it('reads the words again after an error', async () => {
   reset()
   await failNext('/vocab/list', { broken: true })
   await loadVocab('Spanish')
-  expect(useUserVocabStore.getState()).toMatchObject({ isKnown: false, vocab: [] })
+  expect(useUserVocabStore.getState()).toMatchObject({ isLoaded: false, vocab: [] })
   await waitFor(() => expect(texts()).toContain(saved!.text)) // read again without a tap
 
   await failNext('/vocab/list', { delay: 500 })

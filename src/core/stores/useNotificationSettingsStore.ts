@@ -29,7 +29,7 @@ export const useNotificationSettingsStore = create<NotificationSettingsState>()(
     await scheduleNotifications()
   }
   return {
-    isKnown: false,
+    isLoaded: false,
     settings: {},
     fetchSettings: async (userId) => {
       const rows = (await read(userId)) ?? []

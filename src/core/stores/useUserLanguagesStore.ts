@@ -19,7 +19,7 @@ export const useUserLanguagesStore = create<UserLanguagesState>()((_set, _get, s
     failure: '[fetchUserLanguages] Failed to fetch user languages',
   })
   return {
-    isKnown: false,
+    isLoaded: false,
     userLanguages: [],
     fetchUserLanguages: async (userId) => (await read(userId)) !== undefined,
     trackChange,

@@ -37,7 +37,7 @@ export const useUserPreferencesStore = create<UserPreferencesState>()((set, get,
     })
   }
   return {
-    isKnown: false,
+    isLoaded: false,
     preferences: null,
     fetchPreferences: async () => void (await read()),
     updatePreferences: async (changes) => {

@@ -93,7 +93,7 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
   }
 
   return {
-    isKnown: false,
+    isLoaded: false,
     streak: null,
     hasPracticedToday: false,
     streakExpiresAt: null,

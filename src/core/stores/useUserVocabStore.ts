@@ -137,7 +137,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
   }
 
   return {
-    isKnown: false,
+    isLoaded: false,
     vocab: [],
     runningWrites: [],
     removedWords: new Map(),

@@ -10,7 +10,7 @@ export type TextParams = Record<string, string | number>
  * The texts of the app in the learner's language: `const { t } = useLocalization()`. `loadLocalization` replaces the
  * whole state, including the functions, so that all visible texts are rendered again in the new language.
  */
-export const useLocalization = create(() => ({ ...createLocalization('English', english), isKnown: false }))
+export const useLocalization = create(() => ({ ...createLocalization('English', english), isLoaded: false }))
 
 export type Translate = ReturnType<typeof createLocalization>['t']
 

@@ -17,7 +17,7 @@ type Props = {
 
 /** The account step slides in over the conversation. The header of the conversation can still be used. */
 export function AccountStep({ isShown, isTouchable, onChosen }: Props) {
-  const revealProgress = useSwitchProgress(isShown, FADE, false)
+  const revealProgress = useSwitchProgress(isShown, FADE, { animateOnMount: true })
   const style = useAnimatedStyle(() => ({
     opacity: revealProgress.get(),
     transform: [{ translateY: (1 - revealProgress.get()) * RISE_FROM }],

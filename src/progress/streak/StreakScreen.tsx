@@ -34,7 +34,7 @@ export function StreakScreen() {
   const router = useRouter()
   const insets = useSafeAreaInsets()
   const isLastSeenStreakLoaded = useStreaksLoaded()
-  const isStreakFetched = useUserStreakStore((store) => store.isKnown)
+  const isStreakFetched = useUserStreakStore((store) => store.isLoaded)
   return (
     <View style={styles.screen}>
       <StatusBar style="light" />

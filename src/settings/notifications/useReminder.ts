@@ -22,7 +22,7 @@ export function useReminder() {
   const { t } = useLocalization()
   const { user } = useAuth()
   const storedSettings = useNotificationSettingsStore(({ settings }) => settings[TYPE])
-  const isKnown = useNotificationSettingsStore((store) => store.isKnown)
+  const isLoaded = useNotificationSettingsStore((store) => store.isLoaded)
   const updateSettings = useNotificationSettingsStore((store) => store.updateSettings)
   const { isAllowed, checkPermission, requestPermission } = useNotificationPermission()
   const { enabled = false, smart_scheduling: isSmart = true } = storedSettings ?? {}
@@ -46,7 +46,7 @@ export function useReminder() {
   const isOn = enabled && isAllowed !== false
   const time = storedSettings?.preferred_time ?? DEFAULT_TIME
   return {
-    isKnown,
+    isLoaded,
     isOn,
     isSmart,
     time: convert24HourTo12Hour(time),

@@ -9,10 +9,10 @@ import { useTutorChoices } from './useTutorChoices'
 /** Settings of the conversations with the tutor, and of each language. */
 export function PreferencesScreen() {
   const { t } = useLocalization()
-  const { isKnown, preferences, updatePreferences } = useUserPreferencesStore()
+  const { isLoaded, preferences, updatePreferences } = useUserPreferencesStore()
   const { voice, teachingStyle } = useTutorChoices()
   return (
-    <SettingsPage title={t('new.settings.preferences')} isKnown={isKnown}>
+    <SettingsPage title={t('new.settings.preferences')} isLoaded={isLoaded}>
       <SettingsGroup>
         <OptionRow {...voice} />
         <OptionRow {...teachingStyle} />

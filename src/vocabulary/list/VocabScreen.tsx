@@ -28,7 +28,7 @@ const FADE_HEIGHT = 182
 export function VocabScreen() {
   const { t } = useLocalization()
   const router = useRouter()
-  const { vocab, isKnown: areWordsLoaded, deleteVocab, updateVocab } = useUserVocabStore()
+  const { vocab, isLoaded: areWordsLoaded, deleteVocab, updateVocab } = useUserVocabStore()
   const language = useUserActiveLanguage()?.language ?? null
   const usage = useWeeklyUsage(vocab.length)
   const [tab, setTab] = useState<VocabTab>('learning')

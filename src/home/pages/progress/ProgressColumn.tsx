@@ -44,8 +44,8 @@ export function ProgressColumn({ scroll, scrollGesture, mainOpacity, onOpenHisto
   const insets = useSafeAreaInsets()
   const column = useContentColumn()
   const level = useUserActiveLanguage()?.level ?? 1
-  const words = useUserVocabStore(({ isKnown, vocab }) =>
-    isKnown ? vocab.filter(({ mastered }) => !mastered).length : UNKNOWN,
+  const words = useUserVocabStore(({ isLoaded, vocab }) =>
+    isLoaded ? vocab.filter(({ mastered }) => !mastered).length : UNKNOWN,
   )
   const streak = useUserStreakStore((store) => store.streak)
   const shown = useDerivedValue(() => mainOpacity.get() > 0.8)

@@ -28,7 +28,7 @@ export function ConversationSubtitles({ visible, progress, transcriptProgress }:
   const lineHeight = typeScale.headingL.lineHeight * useTextScale()
   const boxHeight = 2 * lineHeight
   const { offset, onRowLayout } = useRowOffset(lineHeight, boxHeight)
-  const shown = useSwitchProgress(visible, { duration: SUBTITLES_FADE_MS }, false)
+  const shown = useSwitchProgress(visible, { duration: SUBTITLES_FADE_MS }, { animateOnMount: true })
 
   const blockStyle = useAnimatedStyle(() => ({
     opacity: shown.get() * getTextOpacity({ progress, transcriptProgress }),
