@@ -58,8 +58,8 @@ export function GoalsCarousel({
 /** Returns the size of a card, which fills the available width. `scale` shrinks the whole carousel in low windows. */
 function useCardSize(horizontalPadding: number) {
   const window = useWindowDimensions()
-  const room = window.width - 2 * horizontalPadding
-  const width = isTablet ? Math.min(TABLET_COMPACT_WIDTH, room) : room
+  const availableWidth = window.width - 2 * horizontalPadding
+  const width = isTablet ? Math.min(TABLET_COMPACT_WIDTH, availableWidth) : availableWidth
   const height = (width * GOALS_CARD_FIGMA_HEIGHT) / GOALS_CARD_FIGMA_WIDTH
   const scale = Math.min(1, (window.height * GOALS_CARD_MAX_HEIGHT_FRACTION) / height)
   return { width, height, scale }

@@ -6,7 +6,7 @@ import { isConnected } from '@/voice/conversationPhase'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { ExplainSheet, type ExplainSheetHandle } from './ExplainSheet'
 import { HelpSheetInner } from './HelpSheetInner'
-import { buildHelpOptions } from './helpOptions'
+import { buildHelpOptions, type HelpKey } from './helpOptions'
 
 export type ConversationHelpHandle = {
   open: () => void
@@ -23,19 +23,19 @@ type Props = {
 /** Help during a conversation: the tutor repeats or explains its last message. */
 export function ConversationHelp({ ref, conv, onHint }: Props) {
   const { t } = useLocalization()
-  const help = useRef<BottomSheetHandle>(null)
-  const explanation = useRef<ExplainSheetHandle>(null)
+  const helpSheetRef = useRef<BottomSheetHandle>(null)
+  const explainSheetRef = useRef<ExplainSheetHandle>(null)
   const tutorHasSpoken = useLiveTranscriptStore(({ messages }) => messages.some(({ role }) => role === 'brimo'))
 
   const isOver = conv.status === 'IDLE'
   function dismiss() {
-    void help.current?.dismiss()
-    void explanation.current?.dismiss()
+    void helpSheetRef.current?.dismiss()
+    void explainSheetRef.current?.dismiss()
   }
   useImperativeHandle(ref, () => ({
     open() {
       // The help button is still visible for a moment after the conversation has ended.
-      if (!isOver) help.current?.present()
+      if (!isOver) helpSheetRef.current?.present()
     },
     dismiss,
   }))
@@ -45,7 +45,7 @@ export function ConversationHelp({ ref, conv, onHint }: Props) {
 
   const actions = {
     repeat: conv.requestRepeat,
-    explain: () => explanation.current?.open(),
+    explain: () => explainSheetRef.current?.open(),
     hint: () => onHint?.(),
   }
   const canAskTutor = tutorHasSpoken && isConnected(conv.status)
@@ -53,11 +53,14 @@ export function ConversationHelp({ ref, conv, onHint }: Props) {
   return (
     <>
       <HelpSheetInner
-        ref={help}
-        options={options.map((option) => ({ ...option, disabled: option.key !== 'hint' && !canAskTutor }))}
+        ref={helpSheetRef}
+        options={options.map((option) => ({ ...option, disabled: needsTutor(option.key) && !canAskTutor }))}
         onPickHelp={(key) => actions[key]()}
       />
-      <ExplainSheet ref={explanation} conv={conv} />
+      <ExplainSheet ref={explainSheetRef} conv={conv} />
     </>
   )
 }
+
+/** Hints come from the server, without the tutor. */
+const needsTutor = (key: HelpKey) => key !== 'hint'

@@ -22,7 +22,7 @@ export function CustomConversationWordBankSheet({ ref, words, language }: Props)
   const dismiss = () => void ref.current?.dismiss()
   const { isSaved, toggle } = useVocabSave(language, 'word_bank')
   // Words can be saved here, but not removed. The vocabulary screen does that.
-  const save = (word: InsertVocabItem) => !isSaved(word) && toggle(word)
+  const saveIfNew = (word: InsertVocabItem) => !isSaved(word) && toggle(word)
   return (
     <BottomSheet
       ref={ref}
@@ -52,7 +52,7 @@ export function CustomConversationWordBankSheet({ ref, words, language }: Props)
               language={language}
               colour="subtle"
               saved={isSaved(word)}
-              onSave={() => save(word)}
+              onSave={() => saveIfNew(word)}
             />
           ))}
         </View>

@@ -23,7 +23,7 @@ export type ExplainSheetHandle = {
 export function ExplainSheet({ ref, conv }: { ref: Ref<ExplainSheetHandle>; conv: ConversationApi }) {
   const { t } = useLocalization()
   const sheet = useRef<BottomSheetHandle>(null)
-  const { explanation, request, drop } = useExplanation(conv)
+  const { explanation, request, cancel } = useExplanation(conv)
   const dismiss = () => void sheet.current?.dismiss()
   useImperativeHandle(ref, () => ({
     open() {
@@ -42,7 +42,7 @@ export function ExplainSheet({ ref, conv }: { ref: Ref<ExplainSheetHandle>; conv
       footer={<BottomSheetFooter buttonLabel={t('common.gotIt')} onPress={dismiss} />}
       onDismiss={() => {
         interruptPlayback()
-        drop()
+        cancel()
       }}
     >
       {explanation && <ExplanationBody {...explanation} />}

@@ -10,22 +10,22 @@ type SupportingLines = Pick<
 
 /** Returns the messages of a stored transcript, and functions that add translations and romanizations to them. */
 export function useTranscriptRows(entries: SpokenEntry[]) {
-  const [lines, setLines] = useState<Record<string, SupportingLines>>({})
+  const [supportingLines, setSupportingLines] = useState<Record<string, SupportingLines>>({})
 
-  function change(id: string, update: (known: SupportingLines) => SupportingLines) {
-    setLines((all) => ({ ...all, [id]: { ...all[id], ...update(all[id] ?? {}) } }))
+  function changeLines(id: string, update: (known: SupportingLines) => SupportingLines) {
+    setSupportingLines((all) => ({ ...all, [id]: { ...all[id], ...update(all[id] ?? {}) } }))
   }
   const actions: TranscriptRowActions = {
-    setTranslation: (id, translation) => change(id, () => ({ translation })),
-    toggleTranslation: (id) => change(id, (known) => ({ showTranslation: !known.showTranslation })),
-    setRomanization: (id, romanization) => change(id, () => ({ romanization })),
-    toggleRomanization: (id) => change(id, (known) => ({ showRomanization: !known.showRomanization })),
+    setTranslation: (id, translation) => changeLines(id, () => ({ translation })),
+    toggleTranslation: (id) => changeLines(id, (known) => ({ showTranslation: !known.showTranslation })),
+    setRomanization: (id, romanization) => changeLines(id, () => ({ romanization })),
+    toggleRomanization: (id) => changeLines(id, (known) => ({ showRomanization: !known.showRomanization })),
   }
 
   const rows = entries.map((entry, index): LiveTranscriptMessage => {
     const id = entry.id ?? `msg-${index}`
     const role = entry.role === 'assistant' ? 'brimo' : 'user'
-    return { id, role, text: entry.transcript, isFinal: true, ...lines[id] }
+    return { id, role, text: entry.transcript, isFinal: true, ...supportingLines[id] }
   })
   return { rows, actions }
 }

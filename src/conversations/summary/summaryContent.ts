@@ -33,10 +33,11 @@ export function summaryContent({ plan, chapterId, results }: Facts, t: Translate
 
 /** Returns the objective's chapter. If it isn't in the plan, the last completed chapter or else the active one. */
 function cardChapter({ completed_chapters: completed, active_chapter: active }: Plan, chapterId: number | undefined) {
-  const index = completed.findIndex(({ id }) => id === chapterId)
-  const shown = index >= 0 ? index : active.id === chapterId ? completed.length : completed.length - 1
-  const chapter = completed[shown]
-  return chapter ? mapCompletedChapter(chapter, shown) : mapActiveChapter(active, completed.length)
+  const ownIndex = completed.findIndex(({ id }) => id === chapterId)
+  const isActive = ownIndex < 0 && active.id === chapterId
+  const index = ownIndex < 0 ? completed.length - 1 : ownIndex
+  const chapter = completed[index]
+  return chapter && !isActive ? mapCompletedChapter(chapter, index) : mapActiveChapter(active, completed.length)
 }
 
 function toStats(results: ObjectiveResults | undefined, t: Translate): StatEntry[] {

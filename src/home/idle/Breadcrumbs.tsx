@@ -7,7 +7,7 @@ const DOT_SIZE = 8
 const BAR_WIDTH = 22
 const INACTIVE_COLOR = primitive.cream[300]
 const ACTIVE_COLOR = primitive.brand.blue
-const CHANGE = { duration: 300, easing: Easing.bezier(0.25, 0.1, 0.25, 1) }
+const CHANGE_TIMING = { duration: 300, easing: Easing.bezier(0.25, 0.1, 0.25, 1) }
 
 /** One dot per step. The current step, counted from 1, is drawn as a bar. */
 export function Breadcrumbs({ totalSteps, currentStep }: { totalSteps: number; currentStep: number }) {
@@ -22,7 +22,7 @@ export function Breadcrumbs({ totalSteps, currentStep }: { totalSteps: number; c
 }
 
 function BreadcrumbDot({ isActive }: { isActive: boolean }) {
-  const progress = useSwitchProgress(isActive, CHANGE)
+  const progress = useSwitchProgress(isActive, CHANGE_TIMING)
   const style = useAnimatedStyle(() => ({
     width: interpolate(progress.get(), [0, 1], [DOT_SIZE, BAR_WIDTH]),
     backgroundColor: interpolateColor(progress.get(), [0, 1], [INACTIVE_COLOR, ACTIVE_COLOR]),

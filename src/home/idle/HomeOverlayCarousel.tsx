@@ -46,14 +46,14 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
   const slide = slides[activeIndex] ?? slides[0]
   if (!slide) return null
 
-  const zone = { count: slides.length, index: activeIndex, onIndexChange: props.onIndexChange, interactive }
-  const aboveTexts = Math.max(0, containerTopY - navBarHeight)
+  const zoneProps = { count: slides.length, index: activeIndex, onIndexChange: props.onIndexChange, interactive }
+  const spaceAboveTexts = Math.max(0, containerTopY - navBarHeight)
   const distanceToFooter = height - footerHeight - (containerTopY + dotsTop)
   return (
     <View pointerEvents="box-none" style={[styles.column, { width }]}>
-      <SlideZone {...zone} style={{ marginTop: -aboveTexts, paddingBottom: spacing[isLow ? 16 : 32] }}>
+      <SlideZone {...zoneProps} style={{ marginTop: -spaceAboveTexts, paddingBottom: spacing[isLow ? 16 : 32] }}>
         {/* In browsers, the exit animation starts where the last render put the card, so move it only by rendering. */}
-        <Animated.View key={slide.id} {...textChangeAnimation} style={{ paddingTop: aboveTexts }}>
+        <Animated.View key={slide.id} {...textChangeAnimation} style={{ paddingTop: spaceAboveTexts }}>
           <Animated.View style={props.textFadeStyle}>
             <TitleBlock meta={slide.meta} title={slide.title} />
           </Animated.View>
@@ -68,7 +68,7 @@ export function HomeOverlayCarousel({ slides, activeIndex, interactive, containe
       </Animated.View>
       <View style={styles.dots} onLayout={({ nativeEvent }) => setDotsTop(nativeEvent.layout.y)}>
         <SlideZone
-          {...zone}
+          {...zoneProps}
           nextSlide={slides[activeIndex + 1] ?? slides[0]}
           style={{ paddingTop: spacing[isLow ? 8 : 40], minHeight: distanceToFooter }}
         >

@@ -8,10 +8,10 @@ import {
   useBrimoCoreStore,
 } from '@/voice/useBrimoCoreStore'
 
-const INTERVAL_MS = 30_000
+const NUDGE_INTERVAL_MS = 30_000
 const LIFT_Y = -spacing[16]
-const LIFT = { duration: 400 }
-const HOLD_MS = 3000
+const LIFT_TIMING = { duration: 400 }
+const LIFTED_MS = 3000
 /** Ends the nudge if the character doesn't report its end. */
 const MAX_NUDGE_MS = 6000
 
@@ -28,12 +28,12 @@ type Options = {
 export function useAttentionNudge({ idle, slideIndex, occupied }: Options) {
   const offsetY = useSharedValue(0)
   const [isStarting, setStarting] = useState(false)
-  const running = useRef(false)
+  const isNudging = useRef(false)
   const pendingStart = useRef<() => void>(undefined)
   const timers = useTimers()
 
   function finish() {
-    running.current = false
+    isNudging.current = false
     const start = pendingStart.current
     pendingStart.current = undefined
     start?.()
@@ -41,15 +41,15 @@ export function useAttentionNudge({ idle, slideIndex, occupied }: Options) {
 
   function nudge() {
     useBrimoCoreStore.getState().fireTrigger('attention')
-    running.current = true
-    offsetY.set(withTiming(LIFT_Y, LIFT))
-    timers.after(HOLD_MS, () => offsetY.set(withTiming(0, LIFT)))
+    isNudging.current = true
+    offsetY.set(withTiming(LIFT_Y, LIFT_TIMING))
+    timers.after(LIFTED_MS, () => offsetY.set(withTiming(0, LIFT_TIMING)))
     timers.after(MAX_NUDGE_MS, finish)
   }
 
   const cancel = useEffectEvent(() => {
     timers.clear()
-    running.current = false
+    isNudging.current = false
     offsetY.set(0)
     // The start is cancelled, so enable the buttons again.
     if (pendingStart.current) setStarting(false)
@@ -58,7 +58,7 @@ export function useAttentionNudge({ idle, slideIndex, occupied }: Options) {
   const nudgeNow = useEffectEvent(nudge)
   useEffect(() => {
     if (!idle) return
-    const interval = setInterval(() => nudgeNow(), INTERVAL_MS)
+    const interval = setInterval(() => nudgeNow(), NUDGE_INTERVAL_MS)
     return () => {
       clearInterval(interval)
       cancel()
@@ -79,7 +79,7 @@ export function useAttentionNudge({ idle, slideIndex, occupied }: Options) {
     offsetY,
     isStarting,
     startAfterNudge(start: () => void) {
-      if (!running.current) return start()
+      if (!isNudging.current) return start()
       pendingStart.current = start
       setStarting(true)
     },

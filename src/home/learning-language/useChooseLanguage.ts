@@ -31,9 +31,9 @@ export function useChooseLanguage(sheet: RefObject<BottomSheetHandle | null>) {
   }
 
   function choose(language: string) {
-    const known = useUserLanguagesStore.getState().userLanguages.find((one) => one.language === language)
-    if (!user || known?.is_active) return
-    if (!known) return void add(language)
+    const studied = useUserLanguagesStore.getState().userLanguages.find((one) => one.language === language)
+    if (!user || studied?.is_active) return
+    if (!studied) return void add(language)
     void closeSoon()
     void switchLanguage(language, user.id)
   }

@@ -12,7 +12,7 @@ import { chapterCorners } from '@/shell-canvas/geometry/targets'
 import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
 import { CornerTarget } from './CornerTarget'
 import { DismissChevron } from './DismissChevron'
-import { chapterCard, MORPH_SPRING, OPENING_PROGRESS } from './morph'
+import { chapterCard, HALF_OPEN_PROGRESS, MORPH_SPRING, OPENING_PROGRESS } from './morph'
 import type { PageProps } from './PageProps'
 import { PlanTargets } from './plan/PlanTargets'
 import { planContent } from './plan/planContent'
@@ -45,7 +45,7 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
   const scroll = useSharedScroll(chapterProgress, chain.length)
   const { pageScroll, chapterScroll } = scroll
   const mainOpacity = useDerivedValue(() => 1 - ramp(chapterProgress.get(), 0, 0.3))
-  const chapterShown = useDerivedValue(() => chapterProgress.get() > 0.5)
+  const chapterShown = useDerivedValue(() => chapterProgress.get() > HALF_OPEN_PROGRESS)
   const backPlace = useDerivedValue(
     () => chapterCorners({ column, safeTop: insets.top, scrolled: chapterScroll.get() }).left,
   )
@@ -70,7 +70,7 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
   }
 
   function goBack() {
-    const isOpen = chapterProgress.get() > 0.5
+    const isOpen = chapterProgress.get() > HALF_OPEN_PROGRESS
     if (isOpen) chapterProgress.set(withSpring(0, MORPH_SPRING))
     return isOpen
   }

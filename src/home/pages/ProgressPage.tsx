@@ -16,7 +16,7 @@ import { usePracticeSessionStore } from '@/vocabulary/practice/usePracticeSessio
 import { practiceProgress } from '@/vocabulary/practice/usePracticeShellStore'
 import { CornerTarget } from './CornerTarget'
 import { DismissChevron } from './DismissChevron'
-import { chapterCard } from './morph'
+import { chapterCard, HALF_OPEN_PROGRESS } from './morph'
 import type { PageProps } from './PageProps'
 import { HistoryTargets } from './progress/HistoryTargets'
 import { PRACTICE_CARD_HEIGHT, ProgressColumn } from './progress/ProgressColumn'
@@ -59,8 +59,10 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
     onDismiss,
   })
   const hasBack = useDerivedValue(() => historyProgress.get() > 0.15)
-  const inHistory = useDerivedValue(() => historyProgress.get() > 0.5 && chapterProgress.get() < 0.5)
-  const inChapter = useDerivedValue(() => chapterProgress.get() > 0.5)
+  const inHistory = useDerivedValue(
+    () => historyProgress.get() > HALF_OPEN_PROGRESS && chapterProgress.get() < HALF_OPEN_PROGRESS,
+  )
+  const inChapter = useDerivedValue(() => chapterProgress.get() > HALF_OPEN_PROGRESS)
   const corners = useCornerPlaces(views)
   const practiceCard = { x: column.left, y: practiceTop, width: column.width, height: PRACTICE_CARD_HEIGHT }
   /** The practice grows out of its card, so it needs the card's position after scrolling. */
@@ -138,7 +140,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
           onPress={openConversations}
         />
         <PracticeMorphChrome compactRect={practiceCard} compactRectYOffset={practiceOffset} />
-        {views.badgeOpen && badgeChapter && (
+        {views.isBadgeOpen && badgeChapter && (
           <ChapterCardViewer chapter={badgeChapter} onClose={() => views.setBadgeOpen(false)} />
         )}
       </Animated.View>

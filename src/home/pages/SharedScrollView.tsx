@@ -18,10 +18,10 @@ type Props = {
 export function SharedScrollView({ scroll, chapterProgress, height, bottomPadding, children }: Props) {
   const column = useContentColumn()
   const { scrollRef, onScroll, chapterContentHeight } = scroll
-  const contentHeight = useAnimatedStyle(() => {
-    const opened = chapterProgress.get()
-    if (opened >= 1) return { height: chapterContentHeight.get() }
-    return { height: opened <= 0 ? height : Math.max(height, chapterContentHeight.get()) }
+  const heightStyle = useAnimatedStyle(() => {
+    const progress = chapterProgress.get()
+    if (progress >= 1) return { height: chapterContentHeight.get() }
+    return { height: progress <= 0 ? height : Math.max(height, chapterContentHeight.get()) }
   })
   return (
     <Animated.ScrollView
@@ -34,7 +34,7 @@ export function SharedScrollView({ scroll, chapterProgress, height, bottomPaddin
       scrollEventThrottle={16}
       contentContainerStyle={{ paddingBottom: bottomPadding }}
     >
-      <Animated.View style={[styles.content, { marginLeft: column.left, width: column.width }, contentHeight]}>
+      <Animated.View style={[styles.content, { marginLeft: column.left, width: column.width }, heightStyle]}>
         {children}
       </Animated.View>
     </Animated.ScrollView>

@@ -13,5 +13,7 @@ export const chapterCard = (column: { left: number; width: number }, safeTop: nu
 })
 /** Above this progress, a view counts as opening, and no other view can open. */
 export const OPENING_PROGRESS = 0.05
+/** Above this progress, a view determines what Back closes and which buttons the page has. */
+export const HALF_OPEN_PROGRESS = 0.5
 /** Above this progress, a chapter counts as open and reacts to touches. */
 export const OPEN_CHAPTER_PROGRESS = 0.925

@@ -34,11 +34,11 @@ type Props = {
  * for the decision.
  */
 export function usePageDrag({ homeDirection, canDragPage, reveal, onDismiss }: Props) {
-  const area = useRef<DrawnView>(null)
+  const pageRef = useRef<DrawnView>(null)
   const offset = useSharedValue(0)
-  const start = useSharedValue({ x: 0, y: 0 })
-  const touch = useSharedValue<ReturnType<typeof decideTouch>>('scroll')
-  useScrollGuard(area, () => touch.get() === 'drag')
+  const touchStart = useSharedValue({ x: 0, y: 0 })
+  const touchDecision = useSharedValue<ReturnType<typeof decideTouch>>('scroll')
+  useScrollGuard(pageRef, () => touchDecision.get() === 'drag')
 
   const scroll = useNativeGesture({})
   const pan = usePanGesture({
@@ -46,28 +46,28 @@ export function usePageDrag({ homeDirection, canDragPage, reveal, onDismiss }: P
     block: scroll,
     onTouchesDown: ({ allTouches: [finger] }) => {
       if (!finger) return
-      start.set({ x: finger.absoluteX, y: finger.absoluteY })
-      touch.set('wait')
+      touchStart.set({ x: finger.absoluteX, y: finger.absoluteY })
+      touchDecision.set('wait')
     },
     onTouchesMove: ({ handlerTag, allTouches: [finger] }) => {
-      if (!finger || touch.get() !== 'wait') return
-      const { x, y } = start.get()
+      if (!finger || touchDecision.get() !== 'wait') return
+      const { x, y } = touchStart.get()
       const move = { horizontal: finger.absoluteX - x, towardsHome: (finger.absoluteY - y) * homeDirection }
       const decision = decideTouch(move, canDragPage(y))
-      touch.set(decision)
+      touchDecision.set(decision)
       if (decision === 'drag') GestureStateManager.activate(handlerTag)
       if (decision === 'scroll') GestureStateManager.fail(handlerTag)
     },
     onTouchesUp: ({ handlerTag }) => {
-      if (touch.get() === 'wait') GestureStateManager.fail(handlerTag)
+      if (touchDecision.get() === 'wait') GestureStateManager.fail(handlerTag)
     },
     onUpdate: ({ translationY }) => offset.set(homeDirection * Math.max(0, translationY * homeDirection)),
     onDeactivate: ({ velocityY }) => {
-      const leaves = isPageDismissed({ distance: offset.get() * homeDirection, speed: velocityY * homeDirection })
-      if (leaves) scheduleOnRN(onDismiss)
+      const isDismissed = isPageDismissed({ distance: offset.get() * homeDirection, speed: velocityY * homeDirection })
+      if (isDismissed) scheduleOnRN(onDismiss)
       else offset.set(withSpring(0, SLIDE_IN_SPRING))
     },
-    onFinalize: () => touch.set('scroll'),
+    onFinalize: () => touchDecision.set('scroll'),
   })
 
   const lastWheelAt = useRef(0)
@@ -86,10 +86,10 @@ export function usePageDrag({ homeDirection, canDragPage, reveal, onDismiss }: P
   // visible.
   useAnimatedReaction(
     () => reveal.get() < HIDDEN_REVEAL,
-    (hidden, before) => {
-      if (hidden && !before) offset.set(0)
+    (isHidden, wasHidden) => {
+      if (isHidden && !wasHidden) offset.set(0)
     },
   )
   const style = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
-  return { pan, scroll, page: { ref: area, style, onWheel } }
+  return { pan, scroll, page: { ref: pageRef, style, onWheel } }
 }

@@ -18,9 +18,9 @@ export function useSharedScroll(chapterProgress: SharedValue<number>, stepCount:
   const scrollRef = useAnimatedRef<Animated.ScrollView>()
   const pageScroll = useSharedValue(0)
   const chapterScroll = useSharedValue(0)
-  const likely = likelyChapterContent(useSafeAreaInsets().top, stepCount)
-  const chapterStepsTop = useSharedValue(likely.stepsTop)
-  const chapterContentHeight = useSharedValue(likely.height)
+  const estimated = likelyChapterContent(useSafeAreaInsets().top, stepCount)
+  const chapterStepsTop = useSharedValue(estimated.stepsTop)
+  const chapterContentHeight = useSharedValue(estimated.height)
 
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     const activeScroll = chapterProgress.get() > OPEN_CHAPTER_PROGRESS ? chapterScroll : pageScroll
@@ -28,12 +28,12 @@ export function useSharedScroll(chapterProgress: SharedValue<number>, stepCount:
   })
   useAnimatedReaction(
     () => chapterProgress.get() > OPEN_CHAPTER_PROGRESS,
-    (open, before) => {
-      if (before === null || open === before) return
-      if (open) chapterScroll.set(0)
-      const place = open ? 0 : pageScroll.get()
+    (isOpen, wasOpen) => {
+      if (wasOpen === null || isOpen === wasOpen) return
+      if (isOpen) chapterScroll.set(0)
+      const offset = isOpen ? 0 : pageScroll.get()
       // The content gets its new height with the next frame.
-      requestAnimationFrame(() => scrollTo(scrollRef, 0, place, false))
+      requestAnimationFrame(() => scrollTo(scrollRef, 0, offset, false))
     },
   )
   return {

@@ -13,7 +13,7 @@ import { convert24HourTo12Hour, convertDateTo24HourTime, parseTimeToDate } from 
 import { showAlert } from '@/platform/alert'
 import { pickTime } from '@/platform/timePicker'
 
-const TYPE = 'practice_reminder'
+const REMINDER_TYPE = 'practice_reminder'
 const DEFAULT_TIME = '17:00'
 const MINUTE_STEP = 15
 
@@ -21,17 +21,17 @@ const MINUTE_STEP = 15
 export function useReminder() {
   const { t } = useLocalization()
   const { user } = useAuth()
-  const storedSettings = useNotificationSettingsStore(({ settings }) => settings[TYPE])
+  const storedSettings = useNotificationSettingsStore(({ settings }) => settings[REMINDER_TYPE])
   const isLoaded = useNotificationSettingsStore((store) => store.isLoaded)
   const updateSettings = useNotificationSettingsStore((store) => store.updateSettings)
   const { isAllowed, checkPermission, requestPermission } = useNotificationPermission()
   const { enabled = false, smart_scheduling: isSmart = true } = storedSettings ?? {}
 
   function updateReminder(changes: typeof storedSettings) {
-    if (user) void updateSettings(user.id, TYPE, { ...storedSettings, ...changes })
+    if (user) void updateSettings(user.id, REMINDER_TYPE, { ...storedSettings, ...changes })
   }
 
-  function explainBlocked() {
+  function showPermissionAlert() {
     showAlert(
       t('settings.notifications.notificationsDisabled'),
       t('settings.notifications.notificationsDisabledMessage'),
@@ -54,7 +54,7 @@ export function useReminder() {
     async toggle() {
       if (isAllowed ?? (await getNotificationPermissions())) return updateReminder({ enabled: !enabled })
       if (await requestPermission()) updateReminder({ enabled: true })
-      else explainBlocked()
+      else showPermissionAlert()
     },
     toggleSmart() {
       const needsTime = isSmart && !storedSettings?.preferred_time

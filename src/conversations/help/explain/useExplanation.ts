@@ -13,23 +13,23 @@ export type Explanation = {
 /** Requests an explanation of the tutor's last message. Its text grows while it arrives. */
 export function useExplanation(conv: ConversationApi) {
   const [explanation, setExplanation] = useState<Explanation>()
-  const stop = useRef(() => {})
-  useEffect(() => () => stop.current(), [])
+  const stopStreaming = useRef(() => {})
+  useEffect(() => () => stopStreaming.current(), [])
 
   return {
     explanation,
     request() {
-      stop.current()
+      stopStreaming.current()
       const { requestId, prevResponse } = conv.requestExplain()
       const reply = { text: prevResponse, language: conv.promptLanguage, voice: conv.promptVoice }
       setExplanation({ reply, text: '', failed: false })
-      stop.current = streamExplanation(conv.livekit.onData, requestId, {
-        onText: (piece) => setExplanation((shown) => shown && { ...shown, text: shown.text + piece }),
+      stopStreaming.current = streamExplanation(conv.livekit.onData, requestId, {
+        onText: (nextPart) => setExplanation((shown) => shown && { ...shown, text: shown.text + nextPart }),
         onFailure: () => setExplanation((shown) => shown && { ...shown, failed: true }),
       })
     },
-    drop() {
-      stop.current()
+    cancel() {
+      stopStreaming.current()
       setExplanation(undefined)
     },
   }

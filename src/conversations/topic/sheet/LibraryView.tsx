@@ -29,11 +29,11 @@ type Props = {
 /** All topics, with a tab for each category. */
 export function LibraryView({ userTopics, chosenTab, onTab, onCreate, onSelectTopic, onSelectUserTopic }: Props) {
   const { t } = useLocalization()
-  const { all, loading, reload } = useTopicLibrary()
-  const tabs = topicTabs(all, userTopics.topics.length > 0)
+  const { libraryTopics, loading, reload } = useTopicLibrary()
+  const tabs = topicTabs(libraryTopics, userTopics.topics.length > 0)
   const activeIndex = Math.max(0, tabs.indexOf(chosenTab ?? ''))
-  const active = tabs[activeIndex]!
-  const visible = topicsOf(all, active)
+  const activeTab = tabs[activeIndex]!
+  const visibleTopics = topicsOf(libraryTopics, activeTab)
 
   function askToDelete(topic: UserTopic) {
     triggerHaptic('medium')
@@ -70,7 +70,7 @@ export function LibraryView({ userTopics, chosenTab, onTab, onCreate, onSelectTo
           title={t('new.chat.customTopic.title')}
           onPress={onCreate}
         />
-        {active === MY_TOPICS
+        {activeTab === MY_TOPICS
           ? userTopics.topics.map((topic) => (
               <GridCard
                 key={topic.id}
@@ -80,7 +80,7 @@ export function LibraryView({ userTopics, chosenTab, onTab, onCreate, onSelectTo
                 onLongPress={() => askToDelete(topic)}
               />
             ))
-          : visible.map((topic) => (
+          : visibleTopics.map((topic) => (
               <GridCard
                 key={topic.id}
                 icon={<BrimoIcon icon={topic.icon} size={ICON_SIZE} />}
@@ -90,13 +90,13 @@ export function LibraryView({ userTopics, chosenTab, onTab, onCreate, onSelectTo
               />
             ))}
       </Grid>
-      {active !== MY_TOPICS && visible.length === 0 && (
+      {activeTab !== MY_TOPICS && visibleTopics.length === 0 && (
         <AppText variant="bodyTextL" style={[textStyles.secondary, textStyles.centered]}>
           {t(loading ? 'new.chat.loadingTopics' : 'error.screen.title')}
         </AppText>
       )}
       {/* The library is never empty, so loading it has failed. */}
-      {all.length === 0 && !loading && (
+      {libraryTopics.length === 0 && !loading && (
         <Button variant="cream100" onPress={() => reload()}>
           {t('error.plan.failed.retry')}
         </Button>

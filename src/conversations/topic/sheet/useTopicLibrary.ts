@@ -23,5 +23,5 @@ export function useTopicLibrary() {
     },
     queryClient,
   )
-  return { all: data, loading: isFetching, reload: refetch }
+  return { libraryTopics: data, loading: isFetching, reload: refetch }
 }

@@ -21,7 +21,7 @@ export function useUserTopics() {
     queryClient,
   )
 
-  function change(update: (topics: UserTopic[]) => UserTopic[]) {
+  function changeCachedTopics(update: (topics: UserTopic[]) => UserTopic[]) {
     const known = queryClient.getQueryData<UserTopic[]>(queryKey)
     if (known) queryClient.setQueryData(queryKey, update(known))
     else void queryClient.invalidateQueries({ queryKey }) // the list has not loaded yet
@@ -34,7 +34,7 @@ export function useUserTopics() {
       if (language === undefined) return undefined
       try {
         const topic = await createUserTopic(text, language)
-        change((known) => [topic, ...without(known, topic)])
+        changeCachedTopics((known) => [topic, ...without(known, topic)])
         return topic
       } catch (error) {
         captureError('[user-topics] failed to create user topic', error)
@@ -43,13 +43,13 @@ export function useUserTopics() {
       }
     },
     async remove(topic: UserTopic) {
-      change((known) => without(known, topic))
+      changeCachedTopics((known) => without(known, topic))
       try {
         await deleteUserTopic(topic.id)
       } catch (error) {
         captureError('[user-topics] failed to delete user topic', error)
         useToastStore.getState().showError('error.chat.customTopic.delete.message')
-        change((known) => [topic, ...without(known, topic)].sort(byLastUse))
+        changeCachedTopics((known) => [topic, ...without(known, topic)].sort(byLastUse))
       }
     },
   }

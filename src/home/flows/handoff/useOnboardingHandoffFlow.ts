@@ -36,7 +36,11 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   const timers = useTimers()
   const { t } = useLocalization()
 
-  /** Waits for one frame, so that the handoff overlay first receives the phase "teleported". */
+  /**
+   * Reports that the stage looks like the screen that the learner leaves. Call this whenever that may be the case: only
+   * the first call has an effect. Waits for one frame, so that the handoff overlay first receives the phase
+   * "teleported".
+   */
   const reportReady = () => timers.nextFrame(useOnboardingHomeHandoffStore.getState().markHomeReady)
 
   function showTutorInBody() {

@@ -9,13 +9,17 @@ import { ReachableWhile } from '@/platform/ReachableWhile'
 import { cardTargets, pastChapterTarget, TITLE_LINE } from '@/shell-canvas/geometry/targets'
 import { CardTargets } from '../CardTargets'
 import { ChapterTargets } from '../ChapterTargets'
+import { HALF_OPEN_PROGRESS, OPENING_PROGRESS } from '../morph'
 import { SharedScrollView } from '../SharedScrollView'
 import { useContentColumn } from '../useContentColumn'
 import type { progressContent } from './progressContent'
 import type { ProgressViews } from './useProgressViews'
 
 /** Height of the title above the card of the History view. */
-const TITLE_BLOCK = TITLE_LINE + spacing[16] + 20
+const TITLE_BLOCK_HEIGHT = TITLE_LINE + spacing[16] + 20
+
+/** Above this progress of the History view, its cards react to touches. */
+const ARRIVED_PROGRESS = 0.85
 
 type Props = {
   views: ProgressViews
@@ -30,20 +34,22 @@ export function HistoryTargets({ views, content, activeChapterId }: Props) {
   const insets = useSafeAreaInsets()
   const column = useContentColumn()
   const { chain, past, active, nextChapter, detail, selectedChain } = content
-  const top = Math.max(insets.top + spacing[16], spacing[24]) + TITLE_BLOCK
+  const top = Math.max(insets.top + spacing[16], spacing[24]) + TITLE_BLOCK_HEIGHT
   const card = cardTargets(top, chain.length, !!nextChapter)
-  const end = pastChapterTarget(card, past.length).top + spacing[16]
+  const contentHeight = pastChapterTarget(card, past.length).top + spacing[16]
 
-  const historyShown = useDerivedValue(() => historyProgress.get() > 0.5)
-  const cardShown = useDerivedValue(() => historyProgress.get() > 0.85 && chapterProgress.get() < 0.2)
-  const pastShown = useDerivedValue(() => historyProgress.get() > 0.85 && chapterProgress.get() < 0.05)
+  const historyShown = useDerivedValue(() => historyProgress.get() > HALF_OPEN_PROGRESS)
+  const cardShown = useDerivedValue(() => historyProgress.get() > ARRIVED_PROGRESS && chapterProgress.get() < 0.2)
+  const pastShown = useDerivedValue(
+    () => historyProgress.get() > ARRIVED_PROGRESS && chapterProgress.get() < OPENING_PROGRESS,
+  )
   return (
     <ReachableWhile shown={historyShown} style={StyleSheet.absoluteFill}>
       <SpokenTitle>{t('new.home.history')}</SpokenTitle>
       <SharedScrollView
         scroll={scroll}
         chapterProgress={chapterProgress}
-        height={end}
+        height={contentHeight}
         bottomPadding={insets.bottom + spacing[24]}
       >
         <ReachableWhile shown={cardShown} style={StyleSheet.absoluteFill}>

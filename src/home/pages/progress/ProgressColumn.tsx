@@ -44,7 +44,7 @@ export function ProgressColumn({ scroll, scrollGesture, mainOpacity, onOpenHisto
   const insets = useSafeAreaInsets()
   const column = useContentColumn()
   const level = useUserActiveLanguage()?.level ?? 1
-  const words = useUserVocabStore(({ isLoaded, vocab }) =>
+  const learningCount = useUserVocabStore(({ isLoaded, vocab }) =>
     isLoaded ? vocab.filter(({ mastered }) => !mastered).length : UNKNOWN,
   )
   const streak = useUserStreakStore((store) => store.streak)
@@ -69,7 +69,7 @@ export function ProgressColumn({ scroll, scrollGesture, mainOpacity, onOpenHisto
           scrollEventThrottle={16}
           contentContainerStyle={{ paddingHorizontal: column.left, paddingBottom: insets.bottom + spacing[64] }}
         >
-          <Animated.View style={[styles.column, scroll.centered]}>
+          <Animated.View style={[styles.column, scroll.centeredStyle]}>
             <Pressable
               role="button"
               aria-label={t('new.home.history')}
@@ -82,7 +82,7 @@ export function ProgressColumn({ scroll, scrollGesture, mainOpacity, onOpenHisto
                 progress={getLevelProgress(level)}
                 onPress={() => router.navigate('/new/level')}
               />
-              <VocabWidget count={words} onPress={() => router.navigate('/new/vocab')} />
+              <VocabWidget count={learningCount} onPress={() => router.navigate('/new/vocab')} />
             </View>
             <Pressable
               role="button"

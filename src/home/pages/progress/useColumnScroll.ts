@@ -9,25 +9,25 @@ export type ColumnScroll = ReturnType<typeof useColumnScroll>
  */
 export function useColumnScroll() {
   const offset = useSharedValue(0)
-  const content = useSharedValue(0)
-  const viewport = useSharedValue(0)
+  const contentHeight = useSharedValue(0)
+  const viewportHeight = useSharedValue(0)
   /** Centres a short column on tall tablets. */
   const centerOffset = useDerivedValue(() =>
-    isTablet && content.get() > 0 && viewport.get() > 0
-      ? Math.max(0, Math.round((viewport.get() - content.get()) / 2))
+    isTablet && contentHeight.get() > 0 && viewportHeight.get() > 0
+      ? Math.max(0, Math.round((viewportHeight.get() - contentHeight.get()) / 2))
       : 0,
   )
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => offset.set(contentOffset.y))
   return {
     offset,
     centerOffset,
-    isAtEnd: useDerivedValue(() => offset.get() >= content.get() - viewport.get() - 1),
-    centered: useAnimatedStyle(() => ({ transform: [{ translateY: centerOffset.get() }] })),
+    isAtEnd: useDerivedValue(() => offset.get() >= contentHeight.get() - viewportHeight.get() - 1),
+    centeredStyle: useAnimatedStyle(() => ({ transform: [{ translateY: centerOffset.get() }] })),
     events: {
       onScroll,
-      onContentSizeChange: (_width: number, height: number) => content.set(height),
+      onContentSizeChange: (_width: number, height: number) => contentHeight.set(height),
       onLayout: (event: { nativeEvent: { layout: { height: number } } }) =>
-        viewport.set(event.nativeEvent.layout.height),
+        viewportHeight.set(event.nativeEvent.layout.height),
     },
   }
 }

@@ -1,6 +1,7 @@
 import { useDerivedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { chapterCorners, historyCorners } from '@/shell-canvas/geometry/targets'
+import { HALF_OPEN_PROGRESS } from '../morph'
 import { useContentColumn } from '../useContentColumn'
 import type { ProgressViews } from './useProgressViews'
 
@@ -15,7 +16,7 @@ export function useCornerPlaces({ chapterProgress, scroll }: ProgressViews) {
   const inHistory = useDerivedValue(() => historyCorners({ column, safeTop, scrolled: pageScroll.get() }))
   const inChapter = useDerivedValue(() => chapterCorners({ column, safeTop, scrolled: chapterScroll.get() }))
   return {
-    back: useDerivedValue(() => (chapterProgress.get() > 0.5 ? inChapter : inHistory).get().left),
+    back: useDerivedValue(() => (chapterProgress.get() > HALF_OPEN_PROGRESS ? inChapter : inHistory).get().left),
     badge: useDerivedValue(() => inChapter.get().right),
     conversations: useDerivedValue(() => inHistory.get().right),
   }

@@ -3,10 +3,11 @@ import { useAnimatedReaction, useSharedValue, withSpring } from 'react-native-re
 import { analytics } from '@/platform/analytics'
 import type { ChapterViewModel } from '@/shell-canvas/chapters'
 import type { Rect } from '@/shell-canvas/ShellMorphCanvasProps'
-import { MORPH_SPRING, OPENING_PROGRESS } from '../morph'
+import { HALF_OPEN_PROGRESS, MORPH_SPRING, OPENING_PROGRESS } from '../morph'
 import { useSharedScroll } from '../useSharedScroll'
 
 const NO_ROW: Rect = { x: 0, y: 0, width: 0, height: 0 }
+const NO_INDEX = -1
 
 export type ProgressViews = ReturnType<typeof useProgressViews>
 
@@ -18,17 +19,17 @@ export function useProgressViews(stepCount: number) {
   const { scrollRef, pageScroll, chapterScroll } = scroll
   /** Row of the past chapter that is open. The canvas lets the chapter grow from there. */
   const sourceRect = useSharedValue(NO_ROW)
-  const sourceIndex = useSharedValue(-1)
+  const sourceIndex = useSharedValue(NO_INDEX)
   useAnimatedReaction(
     () => chapterProgress.get() > 0,
-    (open, before) => {
-      if (open || !before) return
+    (isOpen, wasOpen) => {
+      if (isOpen || !wasOpen) return
       sourceRect.set(NO_ROW)
-      sourceIndex.set(-1)
+      sourceIndex.set(NO_INDEX)
     },
   )
   const [selectedId, setSelectedId] = useState<string>()
-  const [badgeOpen, setBadgeOpen] = useState(false)
+  const [isBadgeOpen, setBadgeOpen] = useState(false)
 
   const isAnyViewOpen = () => historyProgress.get() > OPENING_PROGRESS || chapterProgress.get() > OPENING_PROGRESS
 
@@ -40,7 +41,8 @@ export function useProgressViews(stepCount: number) {
     historyProgress.set(withSpring(1, MORPH_SPRING))
   }
 
-  function openChapter(id: string | undefined, row: Rect, index: number) {
+  /** `id`: a past chapter, which grows from its row in the list. Without `id`, the active chapter opens. */
+  function openChapter(id?: string, row = NO_ROW, index = NO_INDEX) {
     setSelectedId(id)
     sourceRect.set(row)
     sourceIndex.set(index)
@@ -56,17 +58,16 @@ export function useProgressViews(stepCount: number) {
     sourceRect,
     sourceIndex,
     selectedId,
-    badgeOpen,
+    isBadgeOpen,
     setBadgeOpen,
     openHistory,
 
     openActiveChapter(id: number | undefined) {
       if (chapterProgress.get() > OPENING_PROGRESS) return
       analytics.capture('chapter_shown', { source: 'progress', chapter_id: id ?? null })
-      openChapter(undefined, NO_ROW, -1)
+      openChapter()
     },
 
-    /** Opens the chapter from its row in the list. */
     openPastChapter({ id, status }: ChapterViewModel, row: Rect, index: number) {
       if (chapterProgress.get() > OPENING_PROGRESS) return
       analytics.capture('chapter_shown', { source: 'progress_history', chapter_id: id, chapter_status: status })
@@ -75,8 +76,8 @@ export function useProgressViews(stepCount: number) {
 
     /** Closes the topmost view. Returns false if none is open. */
     goBack() {
-      if (badgeOpen) setBadgeOpen(false)
-      else if (chapterProgress.get() > 0.5) chapterProgress.set(withSpring(0, MORPH_SPRING))
+      if (isBadgeOpen) setBadgeOpen(false)
+      else if (chapterProgress.get() > HALF_OPEN_PROGRESS) chapterProgress.set(withSpring(0, MORPH_SPRING))
       else if (isAnyViewOpen()) {
         chapterProgress.set(withSpring(0, MORPH_SPRING))
         historyProgress.set(withSpring(0, MORPH_SPRING))
