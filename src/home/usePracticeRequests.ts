@@ -5,12 +5,12 @@ import { usePracticeStartIntentStore } from '@/vocabulary/practice/usePracticeSt
 /** Opens the practice on the progress page when another screen has requested it. */
 export function usePracticeRequests(showProgressPage: () => void) {
   const { pending, clear } = usePracticeStartIntentStore()
-  const open = useEffectEvent(() => {
+  const openPractice = useEffectEvent(() => {
     clear()
     showProgressPage()
     usePracticeShellStore.getState().open()
   })
   useEffect(() => {
-    if (pending) open()
+    if (pending) openPractice()
   }, [pending])
 }

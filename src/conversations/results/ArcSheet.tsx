@@ -22,24 +22,24 @@ type Props = {
 /** The background of the results, which moves in from below. */
 export function ArcSheet({ progress, slideEnd = 0.7, onReady }: Props) {
   const { width, height } = useWindowDimensions()
-  const ready = useRef(false)
-  const depth = width * ARCH_DEPTH_RATIO
-  const sheetHeight = height + depth
-  const slide = useAnimatedStyle(() => ({
-    transform: [{ translateY: interpolate(progress.get(), [0, slideEnd], [height, -depth], 'clamp') }],
+  const hasReportedReady = useRef(false)
+  const archDepth = width * ARCH_DEPTH_RATIO
+  const sheetHeight = height + archDepth
+  const slideStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: interpolate(progress.get(), [0, slideEnd], [height, -archDepth], 'clamp') }],
   }))
   return (
     <Animated.View
       onLayout={({ nativeEvent: { layout } }) => {
-        if (ready.current || !layout.width || !layout.height) return
-        ready.current = true
+        if (hasReportedReady.current || !layout.width || !layout.height) return
+        hasReportedReady.current = true
         onReady?.()
       }}
       pointerEvents="none"
-      style={[styles.sheet, { width, height: sheetHeight }, slide]}
+      style={[styles.sheet, { width, height: sheetHeight }, slideStyle]}
     >
       <Svg width={width} height={sheetHeight}>
-        <Path d={`M0 0Q${width / 2} ${2 * depth} ${width} 0V${sheetHeight}H0Z`} fill={colors.background.subtle} />
+        <Path d={`M0 0Q${width / 2} ${2 * archDepth} ${width} 0V${sheetHeight}H0Z`} fill={colors.background.subtle} />
       </Svg>
     </Animated.View>
   )

@@ -15,6 +15,7 @@ import { ResultsLayout, type ResultsProps } from './ResultsLayout'
 import { RiseIn } from './RiseIn'
 import { StatCard, type StatCardProps } from './StatCard'
 
+// Parts of `enterProgress`, from 0 to 1. The same holds for the other constants of the animations.
 const LIST_HEADER_WINDOW: ProgressWindow = [0.82, 0.94]
 const LIST_ITEM_FADE_WINDOW: ProgressWindow = [0.84, 0.96]
 
@@ -98,11 +99,11 @@ type StatCardEntryProps = StatEntry & { index: number; enterProgress: SharedValu
 /** A card that grows into view. `index` delays it. */
 export function StatCardEntry({ index, enterProgress, ...stat }: StatCardEntryProps) {
   const start = STATS_FIRST_START + STATS_CARD_STAGGER * index
-  const growth = useAnimatedStyle(() => ({
+  const growthStyle = useAnimatedStyle(() => ({
     transform: [{ scale: overshoot(progressIn(enterProgress.get(), [start, start + STATS_CARD_DURATION])) }],
   }))
   return (
-    <Animated.View style={[styles.stat, growth]}>
+    <Animated.View style={[styles.stat, growthStyle]}>
       <StatCard {...stat} style={layoutStyles.fullWidth} />
     </Animated.View>
   )

@@ -17,13 +17,13 @@ type Props = {
 }
 
 export function RiseIn({ progress, fadeWindow, riseWindow = fadeWindow, distance, style, children }: Props) {
-  const motion = useAnimatedStyle(() => ({
+  const riseStyle = useAnimatedStyle(() => ({
     opacity: progressIn(progress.get(), fadeWindow),
     transform: [{ translateY: (1 - progressIn(progress.get(), riseWindow)) * distance }],
   }))
   const shown = useDerivedValue(() => progressIn(progress.get(), fadeWindow) > 0)
   return (
-    <ReachableWhile shown={shown} style={[style, motion]}>
+    <ReachableWhile shown={shown} style={[style, riseStyle]}>
       {children}
     </ReachableWhile>
   )

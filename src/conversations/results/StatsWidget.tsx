@@ -8,7 +8,7 @@ import { clamp01 } from '@/design/progress'
 import { colors, elevation, gradients, primitive, radius, spacing } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 
-const FILL = { duration: 700, easing: Easing.out(Easing.cubic) }
+const FILL_TIMING = { duration: 700, easing: Easing.out(Easing.cubic) }
 
 type Props = {
   value: number | string
@@ -23,11 +23,11 @@ type Props = {
 /** A score with an animated bar. */
 export function StatsWidget({ value, label, progress, onPress, animateOnMount = true, animationDelay = 0 }: Props) {
   const filledPart = clamp01(progress)
-  const fill = useSharedValue(animateOnMount ? 0 : filledPart)
+  const fillProgress = useSharedValue(animateOnMount ? 0 : filledPart)
   useEffect(() => {
-    fill.set(animateOnMount ? withDelay(animationDelay, withTiming(filledPart, FILL)) : filledPart)
-  }, [fill, filledPart, animateOnMount, animationDelay])
-  const fillStyle = useAnimatedStyle(() => ({ width: `${fill.get() * 100}%` }))
+    fillProgress.set(animateOnMount ? withDelay(animationDelay, withTiming(filledPart, FILL_TIMING)) : filledPart)
+  }, [fillProgress, filledPart, animateOnMount, animationDelay])
+  const fillStyle = useAnimatedStyle(() => ({ width: `${fillProgress.get() * 100}%` }))
   return (
     <PressableFeedback onPress={onPress} style={styles.tile}>
       <AppText style={styles.value}>{value}</AppText>

@@ -103,10 +103,10 @@ function useEntryProgress(animateEntry: boolean, entryProgress?: SharedValue<num
 }
 
 /** Returns whether the front is visible. It changes when the card is seen from its edge. */
-export function isFrontVisible(flipAngle: number) {
+export function isFrontVisible(angle: number) {
   'worklet'
-  const turned = ((flipAngle % 360) + 360) % 360
-  return turned < 90 || turned > 270
+  const angleInTurn = ((angle % 360) + 360) % 360
+  return angleInTurn < 90 || angleInTurn > 270
 }
 
 function faceStyle(shown: boolean) {

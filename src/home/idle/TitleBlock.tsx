@@ -20,7 +20,7 @@ const OTHER_CONTENT_HEIGHT = 510
 /** A small line of text above a large title. The title shrinks if it doesn't fit. */
 export function TitleBlock({ meta, title }: { meta: string; title: string }) {
   const { width, height } = useWindowDimensions()
-  const room = { width: width - 2 * grid.margin, height: height - OTHER_CONTENT_HEIGHT }
+  const availableSpace = { width: width - 2 * grid.margin, height: height - OTHER_CONTENT_HEIGHT }
   const isLow = useIsLowWindow()
   const textScale = useTextScale()
   return (
@@ -29,7 +29,7 @@ export function TitleBlock({ meta, title }: { meta: string; title: string }) {
         {meta}
       </AppText>
       <AppText
-        variant={fittingVariant(title, room, ['headingXl', 'headingL', 'headingM'], textScale)}
+        variant={fittingVariant(title, availableSpace, ['headingXl', 'headingL', 'headingM'], textScale)}
         role="heading"
         style={styles.title}
       >

@@ -37,7 +37,7 @@ export function VerticalPager({ children, position, currentPage, draggable, onPa
   const { height } = useWindowDimensions()
   const count = Children.count(children)
   const lastPage = count - 1
-  const start = useSharedValue(0)
+  const dragStart = useSharedValue(0)
 
   const pan = usePanGesture({
     enabled: draggable,
@@ -45,12 +45,12 @@ export function VerticalPager({ children, position, currentPage, draggable, onPa
     failOffsetX: [-16, 16],
     onActivate: () => {
       cancelAnimation(position)
-      start.set(position.get())
+      dragStart.set(position.get())
     },
     onUpdate: ({ translationY }) => {
-      const target = start.get() - translationY / height
-      const beyond = target < 0 ? target : Math.max(0, target - lastPage)
-      position.set(target - beyond * OVERDRAG_RESISTANCE)
+      const target = dragStart.get() - translationY / height
+      const overdrag = target < 0 ? target : Math.max(0, target - lastPage)
+      position.set(target - overdrag * OVERDRAG_RESISTANCE)
     },
     onDeactivate: ({ velocityY }) => {
       const page = pageAfterDrag({ position: position.get(), velocityY, lastPage })
@@ -82,10 +82,10 @@ type Drag = { position: number; velocityY: number; lastPage: number }
 /** Returns the page on which a drag ends. A fast drag goes on to the next page, a slow one to the nearest. */
 export function pageAfterDrag({ position, velocityY, lastPage }: Drag) {
   'worklet'
-  const inside = Math.max(0, Math.min(lastPage, position))
-  if (velocityY < -FLING_SPEED) return Math.ceil(inside)
-  if (velocityY > FLING_SPEED) return Math.floor(inside)
-  return Math.round(inside)
+  const positionInRange = Math.max(0, Math.min(lastPage, position))
+  if (velocityY < -FLING_SPEED) return Math.ceil(positionInRange)
+  if (velocityY > FLING_SPEED) return Math.floor(positionInRange)
+  return Math.round(positionInRange)
 }
 
 const styles = StyleSheet.create({

@@ -18,9 +18,9 @@ type Props = {
 /** Touch targets over the steps of an open chapter, and the chapter's introduction for screen readers. */
 export function ChapterTargets({ chapterProgress, detail, steps, stepsTop }: Props) {
   const shown = useDerivedValue(() => chapterProgress.get() > OPEN_CHAPTER_PROGRESS)
-  const place = useAnimatedStyle(() => ({ top: stepsTop.get() }))
+  const positionStyle = useAnimatedStyle(() => ({ top: stepsTop.get() }))
   return (
-    <ReachableWhile shown={shown} style={[styles.row, place]}>
+    <ReachableWhile shown={shown} style={[styles.row, positionStyle]}>
       <View accessible role="heading" aria-label={`${detail.title}. ${detail.description}`} style={styles.intro} />
       <StepTargets steps={steps} />
     </ReachableWhile>

@@ -14,12 +14,12 @@ type Props = {
 
 /** Touch target over a round button that the canvas draws. */
 export function CornerTarget({ label, shown, place, onPress }: Props) {
-  const placed = useAnimatedStyle(() => {
+  const positionStyle = useAnimatedStyle(() => {
     const { x, y } = place.get()
     return { transform: [{ translateX: x }, { translateY: y }] }
   })
   return (
-    <ReachableWhile shown={shown} style={[styles.corner, placed]}>
+    <ReachableWhile shown={shown} style={[styles.corner, positionStyle]}>
       <Pressable role="button" aria-label={label} hitSlop={8} onPress={onPress} style={styles.button} />
     </ReachableWhile>
   )

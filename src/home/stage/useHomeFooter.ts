@@ -19,14 +19,14 @@ export function useHomeFooter({ stage, layout, flow, onGoToPlan }: Options): Con
   const { t } = useLocalization()
   const fadeStyle = layout.transcriptLabelStyle
   const isCelebrating = flow.view.completePhase !== undefined && flow.view.completePhase !== 'none'
-  const talk = useConversationFooter(conv, {
+  const talkFooter = useConversationFooter(conv, {
     lobby: flow.footer === 'lobby',
     blocked: isCelebrating,
     fadeStyle,
   })
   if (flow.footer === 'none') return undefined
 
-  const plan: TurnHandle = {
+  const planHandle: TurnHandle = {
     key: 'plan',
     label: t('new.home.myPlan'),
     icon: 'chevronUp',
@@ -34,13 +34,15 @@ export function useHomeFooter({ stage, layout, flow, onGoToPlan }: Options): Con
     animatedStyle: layout.planLabelStyle,
   }
   // Both labels are rendered, so that one fades into the other while the stage moves.
-  const resting = [buildTranscriptHandle({ t, fadeStyle, interactive: false }), plan]
+  const restingHandles = [buildTranscriptHandle({ t, fadeStyle, interactive: false }), planHandle]
   const isTalking = conversationActive && conv.status !== 'IDLE'
+  const conversationHandles = isTalking ? talkFooter.handles : restingHandles
+  const isPlanOnly = flow.footer === 'plan'
   return {
-    ...talk,
+    ...talkFooter,
     // The footer is invisible during the celebration, and while the stage returns home after a handoff.
-    ...((isCelebrating || flow.footer === 'plan') && { pointerEvents: 'none' }),
-    handles: flow.footer === 'plan' ? [plan] : isTalking ? talk.handles : resting,
+    ...((isCelebrating || isPlanOnly) && { pointerEvents: 'none' }),
+    handles: isPlanOnly ? [planHandle] : conversationHandles,
     style: layout.footerStyle,
   }
 }

@@ -4,6 +4,8 @@ import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { getLanguageSettings } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
 
+type LanguageSwitch = { field: keyof LanguagePreferences; label: string; defaultValue: boolean }
+
 /** Returns the switches of each language that the learner studies. The active language comes first. */
 export function useLanguageSwitches() {
   const { t, getLocalizedLanguageName, getLanguageInSentence } = useLocalization()
@@ -12,7 +14,7 @@ export function useLanguageSwitches() {
   const preferencesByLanguage = useUserPreferencesStore(({ preferences }) => preferences?.language_preferences)
   const updatePreferences = useUserPreferencesStore((store) => store.updatePreferences)
 
-  function createSwitch(language: string, field: keyof LanguagePreferences, label: string, defaultValue: boolean) {
+  function createSwitch(language: string, { field, label, defaultValue }: LanguageSwitch) {
     return {
       label,
       value: preferencesByLanguage?.[language]?.[field] ?? defaultValue,
@@ -27,12 +29,16 @@ export function useLanguageSwitches() {
   )
   return activeFirst.map((language) => {
     const immersionLabel = t('settings.preferences.teachInLanguage', { language: getLanguageInSentence(language) })
-    const switches = [createSwitch(language, 'immersive_mode', immersionLabel, false)]
-    if (getLanguageSettings(language).needsRomanization) {
-      switches.unshift(
-        createSwitch(language, 'romanization_enabled', t('settings.preferences.showPronunciation'), true),
-      )
+    const immersion = { field: 'immersive_mode', label: immersionLabel, defaultValue: false } as const
+    const romanization = {
+      field: 'romanization_enabled',
+      label: t('settings.preferences.showPronunciation'),
+      defaultValue: true,
+    } as const
+    const switches = getLanguageSettings(language).needsRomanization ? [romanization, immersion] : [immersion]
+    return {
+      name: getLocalizedLanguageName(language),
+      switches: switches.map((languageSwitch) => createSwitch(language, languageSwitch)),
     }
-    return { name: getLocalizedLanguageName(language), switches }
   })
 }

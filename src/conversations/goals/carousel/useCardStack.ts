@@ -31,7 +31,7 @@ export function useCardStack({ count, onIndexChange }: Options) {
   /** True for a touch that started during an animation. It has no effect. */
   const isTouchIgnored = useSharedValue(false)
 
-  const announce = (index: number) => {
+  const handleSwipe = (index: number) => {
     triggerHaptic('light')
     onIndexChange?.(index)
   }
@@ -64,27 +64,27 @@ export function useCardStack({ count, onIndexChange }: Options) {
       phase.set(direction)
 
       const duration = reducedMotion ? REDUCED_SETTLE_MS : settleDuration(event.velocityY)
-      const from = active.get() % count // the number of cards may have decreased
-      const towards = direction === 'next' ? from + 1 : from - 1
-      const index = (towards + count) % count
+      const previousIndex = active.get() % count // the number of cards may have decreased
+      const dotsTarget = direction === 'next' ? previousIndex + 1 : previousIndex - 1
+      const index = (dotsTarget + count) % count
       active.set(index)
-      dots.set(from)
+      dots.set(previousIndex)
       dots.set(
-        withTiming(towards, { duration, easing: EASE_IN_OUT }, (finished) => {
+        withTiming(dotsTarget, { duration, easing: EASE_IN_OUT }, (finished) => {
           if (finished) dots.set(index)
         }),
       )
-      const rest = () => {
+      const finishSettling = () => {
         'worklet'
         phase.set('rest')
       }
       settleProgress.set(0)
       settleProgress.set(
         reducedMotion
-          ? withTiming(1, { duration, easing: EASE_IN_OUT }, rest)
-          : withSpring(1, { duration, dampingRatio: 1 }, rest),
+          ? withTiming(1, { duration, easing: EASE_IN_OUT }, finishSettling)
+          : withSpring(1, { duration, dampingRatio: 1 }, finishSettling),
       )
-      scheduleOnRN(announce, index)
+      scheduleOnRN(handleSwipe, index)
     },
   })
 

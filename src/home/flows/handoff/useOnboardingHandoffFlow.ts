@@ -81,7 +81,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     })
   }
 
-  function settle() {
+  function finishHandoff() {
     hasChangedStage.current = false
     setPose('free')
     const { phase, finish } = useOnboardingHomeHandoffStore.getState()
@@ -97,7 +97,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     } else {
       // Read this now: it is reset when the lines about the plan disappear.
       const { paused } = useBrimoCoreStore.getState()
-      void stage.goHome({ slideLiveCore: paused }).then(settle)
+      void stage.goHome({ slideLiveCore: paused }).then(finishHandoff)
     }
     setBuildingShown(false)
   }
@@ -135,7 +135,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
 
   const onLowered = () => {
     const { phase, mode } = useOnboardingHomeHandoffStore.getState()
-    if (phase === 'finishing' && mode === 'returning-user-signin') settle()
+    if (phase === 'finishing' && mode === 'returning-user-signin') finishHandoff()
   }
   const onLifted = () => {
     const { phase, mode } = useOnboardingHomeHandoffStore.getState()

@@ -17,21 +17,21 @@ export function usePlanLayout(stepCount: number, hasNextChapter: boolean) {
   const column = useContentColumn()
   const goalsHeight = column.width * GOALS_HEIGHT_RATIO
   const top = Math.max(insets.top + spacing[16], spacing[24]) + CARD_DROP
-  const below = spacing[16] + goalsHeight + spacing[16] + BUTTON_HEIGHT
+  const heightBelowCard = spacing[16] + goalsHeight + spacing[16] + BUTTON_HEIGHT
   const bottomPadding = insets.bottom + spacing[24]
-  const naturalHeight = cardTargets(top, stepCount, hasNextChapter).bottom + below + bottomPadding
-  const centering = isTablet ? Math.max(0, (height - naturalHeight) / 2) : 0
+  const naturalHeight = cardTargets(top, stepCount, hasNextChapter).bottom + heightBelowCard + bottomPadding
+  const centeringOffset = isTablet ? Math.max(0, (height - naturalHeight) / 2) : 0
 
-  const card = cardTargets(top + centering, stepCount, hasNextChapter)
+  const card = cardTargets(top + centeringOffset, stepCount, hasNextChapter)
   const goals = { top: card.bottom + spacing[16], height: goalsHeight }
   return {
     column,
     card,
     goals,
     buttonTop: goals.top + goals.height + spacing[16],
-    height: card.bottom + below,
+    height: card.bottom + heightBelowCard,
     bottomPadding,
     /** Moves the canvas's card up, because this page has no title above it. */
-    cardTopOffset: TITLE_LINE + spacing[16] - spacing[24] - centering,
+    cardTopOffset: TITLE_LINE + spacing[16] - spacing[24] - centeringOffset,
   }
 }
