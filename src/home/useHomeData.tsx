@@ -9,7 +9,10 @@ import { getLanguageConfig, getTargetLanguages } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { FlagIndicator } from '@/design/FlagIndicator'
 import { StreakIcon } from '@/design/StreakIcon'
-import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import {
+  selectReturningUserSignInRevealActive,
+  useOnboardingHomeHandoffStore,
+} from '@/handoff/useOnboardingHomeHandoffStore'
 import { useStreakLabel } from '@/progress/streak/useStreakTexts'
 import { getPlanDisplay } from './getPlanDisplay'
 import type { HomeNavPill } from './nav-bar/HomeNavBar'
@@ -36,10 +39,7 @@ export function useHomeData({ onFlagPress }: { onFlagPress: () => void }) {
 
 /** Fades the card in when there is an objective. When a returning learner signs in, it appears at once. */
 function useObjectiveCardFade(hasObjective: boolean) {
-  const isSigningIn = useOnboardingHomeHandoffStore(
-    ({ mode, phase }) =>
-      mode === 'returning-user-signin' && (phase === 'teleported' || phase === 'home-staged' || phase === 'finishing'),
-  )
+  const isSigningIn = useOnboardingHomeHandoffStore(selectReturningUserSignInRevealActive)
   const opacity = useSharedValue(0)
   useEffect(() => {
     if (isSigningIn && hasObjective) opacity.set(1)

@@ -7,10 +7,11 @@ type Props = { value: number; label: string; size?: IndicatorSize; type?: Indica
 
 /** A number with a label. Sizes other than "S" have a coloured background. */
 export function LabelIndicator({ value, label, size = 'L', type = 'pink' }: Props) {
-  const small = size === 'S'
-  const labelColor = type === 'pink' ? colors.content.pink : small ? primitive.brand.blue : colors.content.accent
+  const isSmall = size === 'S'
+  const blue = isSmall ? primitive.brand.blue : colors.content.accent
+  const labelColor = type === 'pink' ? colors.content.pink : blue
   return (
-    <View style={[styles.row, small ? styles.small : [styles.pill, pillColors[type]]]}>
+    <View style={[styles.row, isSmall ? styles.small : [styles.pill, pillColors[type]]]}>
       <CountIndicator value={value} size={size === 'L' ? 'M' : 'S'} type={type} />
       <AppText variant="bodyLabelM" maxFontSizeMultiplier={1} style={{ color: labelColor }}>
         {label}

@@ -35,10 +35,11 @@ export function useIdleHome({ data, occupied, onStartObjective, onStartChat }: O
   const idle = isFocused && !occupied
   const recovery = occupied ? undefined : data.planRecoveryVariant
   const isPlanLoading = !occupied && data.planLoadingVisible
+  const showsSlides = !data.planLoadingVisible && !recovery
 
   useIdlePose({ idle, subject: getIdleSubject(data, recovery, slideIndex) })
   const nudge = useAttentionNudge({
-    idle: idle && !isCovered && !data.planLoadingVisible && !recovery,
+    idle: idle && !isCovered && showsSlides,
     slideIndex,
     occupied,
   })

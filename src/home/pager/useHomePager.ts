@@ -32,7 +32,8 @@ export function useHomePager({ locked, leaveView }: Props) {
     const isSameTurn = timeStamp - lastWheelAt.current < WHEEL_PAUSE_MS
     lastWheelAt.current = timeStamp
     const page = currentPage + Math.sign(deltaY)
-    if (!locked && !isSameTurn && page >= PAGES.progress && page <= PAGES.plan) goTo(page)
+    const pageExists = page >= PAGES.progress && page <= PAGES.plan
+    if (!locked && !isSameTurn && pageExists) goTo(page)
   }
 
   useBackButton(currentPage !== PAGES.home, () => {

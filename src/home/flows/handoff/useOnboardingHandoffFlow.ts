@@ -145,7 +145,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     reportReady()
   }
   useAnimatedReaction(
-    () => (conversationProgress.get() <= 0.05 ? 'home' : conversationProgress.get() >= 0.95 ? 'lifted' : 'between'),
+    () => getTutorPlace(conversationProgress.get()),
     (place, before) => {
       // `before` is null in the first call. If the home mounted without animations, `conversationProgress` may already
       // be at its end, so only "home" counts in that call.
@@ -178,4 +178,10 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     signoutStaticPillsActive: phase === 'teleported' && mode === 'returning-user-signout',
     signoutPillsAtHome,
   } satisfies StageFlow & Record<string, unknown>
+}
+
+function getTutorPlace(conversationProgress: number) {
+  'worklet'
+  if (conversationProgress <= 0.05) return 'home'
+  return conversationProgress >= 0.95 ? 'lifted' : 'between'
 }
