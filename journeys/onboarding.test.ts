@@ -171,6 +171,10 @@ for (const [whose, kind] of [
 ] as const)
   test(`the sign-up of ${whose} completes on a slow server, even if they leave the page`, async ({ page }) => {
     const existingLearner = kind && (await createLearner(page, kind, `Lea ${kind}`))
+    if (kind === 'returning') {
+      const headers = { Authorization: `Bearer ${existingLearner?.session.access_token}` }
+      await page.request.patch('/api/user', { headers, data: { display_name: 'Leanne' } })
+    }
     const calls = recordRequests(page)
     await reachFirstPlan(page, 'Italian', '/')
     await page.getByText('Start learning').click()
@@ -184,6 +188,9 @@ for (const [whose, kind] of [
     await expectHome(page)
     const { insights } = await getAsLearner(page, '/api/user/plan?language=Italian')
     expect(insights).toMatchObject([{ title: 'Order in cafés' }])
+    // "Lea" is the name in the Google account. It must not replace the name that a known learner has chosen.
+    const { display_name } = await getAsLearner(page, '/api/user')
+    if (existingLearner) expect(display_name).toBe(kind === 'returning' ? 'Leanne' : 'Lea')
   })
 
 test('a returning learner signs in after a cancelled and a failed attempt', async ({ page }) => {

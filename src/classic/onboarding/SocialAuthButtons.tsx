@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import type { GoogleCredential } from '@/core/account/signInWithGoogle'
-import { suggestDisplayName } from '@/core/account/useUserOnboardingData'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { withLoadingOverlay } from '@/core/stores/useModalLoadingStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -15,7 +15,8 @@ export function SocialAuthButtons({ onChosen }: { onChosen: (credential: GoogleC
   const { t } = useLocalization()
   const { chooseAccount } = useGoogleSignIn({
     async onChosen(credential, givenName) {
-      suggestDisplayName(givenName)
+      // Suggests this name on the page that asks for it, unless the learner has already typed one.
+      useUserOnboardingData.getState().setDisplayName((name) => name ?? (givenName?.trim() || null))
       await withLoadingOverlay(() => onChosen(credential))
     },
     onError: () => useClassicToastStore.getState().showError('error.auth.signIn.title', 'error.common.generic.message'),

@@ -55,10 +55,15 @@ export const isFinalFailure = (error: unknown) => isRefused(error) || (error as 
 
 async function createRecord(session: Session, selections: ValidSelections) {
   const fields = personalFields(session, selections)
-  const native_language = await loadDeviceLanguage()
-  const record = await api.createUser({ ...fields, native_language, appsflyer_id: await getAppsFlyerUid() })
-  // If an earlier attempt has created the record, the server returns it unchanged.
   const { display_name } = fields
+  const record = await api.createUser({
+    ...fields,
+    display_name: display_name ?? (selections.givenName?.trim() || null),
+    native_language: await loadDeviceLanguage(),
+    appsflyer_id: await getAppsFlyerUid(),
+  })
+  // If there already is a record, the server returns it unchanged. Only a name that the learner has typed replaces its
+  // name.
   if (display_name && display_name !== record.display_name) await api.updateUser({ display_name })
 }
 

@@ -21,6 +21,7 @@ const SignUpSchema = z.object({
     selectedDailyLearningGoal: text,
     selectedTargetArea: text,
     displayName: text,
+    givenName: text.default(null), // earlier versions did not store it
     voiceOnboardingResult: VoiceOnboardingResultSchema.nullable(),
   }),
 })

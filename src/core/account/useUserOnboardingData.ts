@@ -14,7 +14,10 @@ type Selections = {
   selectedGoal: string | null
   selectedDailyLearningGoal: string | null
   selectedTargetArea: string | null
+  /** The name that the learner has typed. */
   displayName: string | null
+  /** The first name in the learner's Google account. A new account gets it if there is no `displayName`. */
+  givenName: string | null
   voiceOnboardingResult: VoiceOnboardingResult | null
 }
 
@@ -35,6 +38,7 @@ const nothingSelected: Selections = {
   selectedDailyLearningGoal: null,
   selectedTargetArea: null,
   displayName: null,
+  givenName: null,
   voiceOnboardingResult: null,
 }
 
@@ -51,14 +55,10 @@ export const useUserOnboardingData = create<Selections & Setters>()((set) => {
     setSelectedDailyLearningGoal: setter('selectedDailyLearningGoal'),
     setSelectedTargetArea: setter('selectedTargetArea'),
     setDisplayName: setter('displayName'),
+    setGivenName: setter('givenName'),
     setVoiceOnboardingResult: setter('voiceOnboardingResult'),
   }
 })
-
-/** Suggests the name of the learner's Google account, unless there already is a name. */
-export function suggestDisplayName(name: string | null) {
-  if (name?.trim()) useUserOnboardingData.setState(({ displayName }) => ({ displayName: displayName ?? name.trim() }))
-}
 
 /** Storage key of the answers, until the account has been created. */
 export const UNFINISHED_SIGN_UP_KEY = 'unfinished_sign_up'

@@ -1,5 +1,5 @@
 import type { GoogleCredential } from '@/core/account/signInWithGoogle'
-import { suggestDisplayName } from '@/core/account/useUserOnboardingData'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { AccountCenterDisplay } from '@/handoff/AccountCenterDisplay'
 import { useGoogleSignIn } from '@/handoff/useGoogleSignIn'
@@ -8,7 +8,7 @@ import { useGoogleSignIn } from '@/handoff/useGoogleSignIn'
 export function OnboardingAccountCenter({ onChosen }: { onChosen: (credential: GoogleCredential) => void }) {
   const { isSubmitting, chooseAccount } = useGoogleSignIn({
     onChosen(credential, givenName) {
-      suggestDisplayName(givenName)
+      useUserOnboardingData.getState().setGivenName(givenName)
       onChosen(credential)
     },
     onError: () => useToastStore.getState().showError('error.auth.signIn.message'),
