@@ -9,6 +9,7 @@ import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { useLocalization } from '../texts/useLocalization'
 import { checkUserStatus } from './checkUserStatus'
+import { updateAccount } from './createAccount'
 import { storeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 import { useAuthenticatedResync } from './useAuthenticatedResync'
@@ -167,6 +168,21 @@ it.each([
   requests.length = 0
   await checkUserStatus() // the sign-up is complete
   expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
+})
+
+it('gives a known learner a plan for the language that they have chosen on the classic screens', async () => {
+  serveSignUp(recordOf('ana'))
+  useAuth.setState({ session: sessionOf('ana') })
+  const selections = {
+    ...useUserOnboardingData.getInitialState(),
+    selectedLanguage: 'Spanish',
+    selectedLevel: 2,
+  } as const
+  await updateAccount(selections)
+  await updateAccount(selections) // the plan is only written once
+  expect(requests.filter(({ call }) => call === 'POST /user/plan/onboarding')).toEqual([
+    { call: 'POST /user/plan/onboarding', body: firstPlan },
+  ])
 })
 
 it('finishes a sign-up that an earlier version of the app has stored, in the language of the device', async () => {

@@ -35,17 +35,8 @@ export async function createAccount(selections: ValidSelections) {
   const session = requireSession()
   await createRecord(session, selections)
   requireSession(session)
-  const { selectedLanguage, voiceOnboardingResult } = selections
-  const [hasPlan] = await Promise.all([
-    checkIfPlanExists(selectedLanguage),
-    onboardLanguage(selections),
-    setupNotifications(session.user.id, getTimeZone()),
-  ])
-  if (!hasPlan) {
-    const plan = await waitForFirstPlan(selections)
-    requireSession(session)
-    await writePlanOnboarding(selectedLanguage, plan, voiceOnboardingResult?.insights)
-  }
+  await Promise.all([onboardLanguage(selections), setupNotifications(session.user.id, getTimeZone())])
+  await addFirstPlan(session, selections)
   analytics.capture('user_signed_up')
   void logRegistration(session)
 }
@@ -67,9 +58,12 @@ async function createRecord(session: Session, selections: ValidSelections) {
   if (display_name && display_name !== record.display_name) await api.updateUser({ display_name })
 }
 
-/** Saves the learner's name and answers in an account that already existed. */
-export const updateAccount = (selections: ValidSelections) =>
-  Promise.all([api.updateUser(personalFields(requireSession(), selections)), onboardLanguage(selections)])
+/** Saves the learner's name, answers and first plan in an account that already existed. */
+export async function updateAccount(selections: ValidSelections) {
+  const session = requireSession()
+  await Promise.all([api.updateUser(personalFields(session, selections)), onboardLanguage(selections)])
+  await addFirstPlan(session, selections)
+}
 
 /** Adds the chosen language to the learner's account, and makes it the active one. */
 export const onboardLanguage = (selections: ValidSelections) =>
@@ -80,6 +74,16 @@ export const onboardLanguage = (selections: ValidSelections) =>
     dailyLearningGoal: selections.selectedDailyLearningGoal,
     targetArea: selections.selectedTargetArea,
   })
+
+/** Saves the first plan for the chosen language, unless the learner already has a plan for it. */
+async function addFirstPlan(session: Session, selections: ValidSelections) {
+  const { selectedLanguage, voiceOnboardingResult } = selections
+  requireSession(session)
+  if (await checkIfPlanExists(selectedLanguage)) return
+  const plan = await waitForFirstPlan(selections)
+  requireSession(session)
+  await writePlanOnboarding(selectedLanguage, plan, voiceOnboardingResult?.insights)
+}
 
 function waitForFirstPlan({ selectedLanguage, selectedGoal, selectedLevel }: ValidSelections) {
   const plan = getFirstPlan({ language: selectedLanguage, goal: selectedGoal ?? '', level: selectedLevel })
