@@ -14,8 +14,8 @@ type Options = {
 }
 
 /**
- * `chooseAccount` shows the learner's Google accounts. If the learner leaves the screen before choosing one, nothing
- * happens. `isSubmitting` is true from then on until `onChosen` has ended.
+ * `chooseAccount` shows the learner's Google accounts, then calls `onChosen`, unless the learner has left the screen
+ * before Google has answered. `isSubmitting` is true until `onChosen` has ended.
  */
 export function useGoogleSignIn(options: Options) {
   const [isSubmitting, setSubmitting] = useState(false)
