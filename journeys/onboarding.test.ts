@@ -157,7 +157,19 @@ test('a learner can repeat a failed sign-up without a second talk', async ({ pag
   await signUpWith('ana@example.com')
   await expectError()
 
-  await signUpWith((await accountChoice).postDataJSON().email)
+  // The app is closed during the sign-up, and the next start can't complete it either.
+  const { email } = (await accountChoice).postDataJSON()
+  await page.route('**/api/users', () => {}, { times: 1 })
+  const accountCreation = page.waitForRequest('**/api/users')
+  await signUpWith(email)
+  await accountCreation
+  await page.route('**/api/users', (route) => route.fulfill({ status: 500, json: {} }))
+  await page.reload()
+  await expectError()
+  await page.unrouteAll()
+  await page.reload()
+
+  await signUpWith(email)
   await expectHome(page)
   expect(addresses.filter((address) => /splash|onboarding\/intro/.test(address))).toEqual([])
   const { insights } = await getAsLearner(page, '/api/user/plan?language=Italian')

@@ -2,7 +2,7 @@ import { ensureAnonSession } from '@/core/account/anonymousSession'
 import { onboardLanguage } from '@/core/account/createAccount'
 import type { GoogleCredential } from '@/core/account/signInWithGoogle'
 import { signUpWithGoogle } from '@/core/account/signUpWithGoogle'
-import { storeSignUp } from '@/core/account/unfinishedSignUp'
+import { keepAnswersForRetry } from '@/core/account/unfinishedSignUp'
 import { useAuth } from '@/core/account/useAuth'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
@@ -27,8 +27,8 @@ export async function signUp({ answers, insights, credential, isOver }: SignUp) 
   if (result === 'failed') {
     useBrimoCoreStore.getState().setPaused(false)
     if (!isOver()) useOnboardingHomeHandoffStore.getState().reset() // shows the preview of the plan again
-    await prepareRetry()
-    return useToastStore.getState().showError('error.auth.creation.message')
+    useToastStore.getState().showError('error.auth.creation.message')
+    return keepAnswersForRetry()
   }
   if (result === 'updated') {
     // If this fails, the learner can request the plan again on the home.
@@ -39,14 +39,4 @@ export async function signUp({ answers, insights, credential, isOver }: SignUp) 
   }
   await waitForHomePlan()
   if (!isOver()) useOnboardingHomeHandoffStore.getState().requestFinish()
-}
-
-/** Lets the learner try again with the answers that they have already given. */
-async function prepareRetry() {
-  try {
-    await ensureAnonSession()
-    await storeSignUp({ isRequested: false })
-  } catch (error) {
-    captureError('[onboarding handoff] No session for another try', error)
-  }
 }

@@ -12,7 +12,7 @@ import { isIdentityAlreadyLinked } from './anonymousSession'
 import { createAccount, isFinalFailure, requireSelections, type ValidSelections } from './createAccount'
 import { loadAccount, showAccount } from './loadAccount'
 import { type GoogleCredential, openGoogleSession } from './signInWithGoogle'
-import { resumeSignUp, storeSignUp } from './unfinishedSignUp'
+import { keepAnswersForRetry, resumeSignUp, storeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 
 const SLOW_NOTICE_MS = 20_000
@@ -93,7 +93,9 @@ export const finishSignUp = singleFlight(() =>
       await repeatUntilDone(() => createAccount(selections), isFinalFailure)
     } catch (error) {
       const isSignedOut = await abandonSignUp(session, error)
-      if (isSignedOut) showError('error.auth.creation')
+      if (!isSignedOut) return
+      await keepAnswersForRetry()
+      showError('error.auth.creation')
     }
   }),
 )

@@ -2,7 +2,8 @@ import { z } from 'zod'
 import { storage } from '@/platform/storage'
 import { VoiceOnboardingResultSchema } from '../records/plan'
 import { LevelSchema } from '../records/user'
-import { captureWarning } from '../report'
+import { captureError, captureWarning } from '../report'
+import { ensureAnonSession } from './anonymousSession'
 import { getLearnerId } from './useAuth'
 import { UNFINISHED_SIGN_UP_KEY, useUserOnboardingData } from './useUserOnboardingData'
 
@@ -35,6 +36,19 @@ export async function storeSignUp({ isRequested }: { isRequested: boolean }) {
   if (!learner) return // the classic screens need no session before the sign-up
   const signUp = { learner, isRequested, selections: useUserOnboardingData.getState() }
   await storage.setItem(UNFINISHED_SIGN_UP_KEY, JSON.stringify(signUp))
+}
+
+/**
+ * Stores the answers for a new anonymous session after a failed sign-up. The learner can then try again without another
+ * talk, even after a restart of the app.
+ */
+export async function keepAnswersForRetry() {
+  try {
+    await ensureAnonSession()
+    await storeSignUp({ isRequested: false })
+  } catch (error) {
+    captureError('[signUp] No session for another try', error)
+  }
 }
 
 /** Restores the stored answers of this learner. Returns whether there were any. */
