@@ -5,7 +5,8 @@ import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '../constants'
 import { createReader, type ServerData } from '../createReader'
 import { type InsertVocabItem, InsertVocabItemSchema, type VocabItem } from '../records/vocabulary'
 import { captureError, captureWarning } from '../report'
-import { getVocabKey } from '../words'
+import { queueWrite, type RunningWrite } from './queueWrite'
+import { findDuplicates, findNewWords, getWordKey } from './sameWords'
 import { showError } from './showError'
 import { getUserActiveLanguage, onLanguageChange } from './useUserLanguagesStore'
 
@@ -15,9 +16,6 @@ export const SMART_PRACTICE_SIZE_BY_MODE = {
 } as const
 
 export const SMART_PRACTICE_POOL_SIZE = SMART_PRACTICE_SIZE_BY_MODE[VOCAB_PRACTICE_TYPES.REVIEW]
-
-/** A change that the server has not confirmed yet. `keys` has the changed words, see `getWordKey`. */
-type RunningWrite = { kind: 'add' | 'update' | 'delete'; keys: string[]; request: Promise<unknown> }
 
 type UserVocabState = ServerData & {
   /** The saved words of the active language, newest first, without the changes of `runningWrites`. */
@@ -46,18 +44,25 @@ type UserVocabState = ServerData & {
   reset: () => void
 }
 
-/** For how long the list counts as up to date, in ms. Later, another device or tab may have changed it. */
+/** How long the list counts as up to date after it was read. Later, another device or tab may have changed it. */
 const FRESH_MS = 10_000
 
 export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
-  /** When the list was read, in ms. 0 after a failed write: if only its response was lost, the list is wrong. */
+  /** When the list was last read, in ms since 1970. */
   let readAt = 0
+  /**
+   * False until the list is read, and again after a failed write: if only the response was lost, the server has the
+   * change, but the list doesn't.
+   */
+  let isListReliable = false
+  const isListFresh = () => isListReliable && Date.now() < readAt + FRESH_MS
   /** Ids of the rows that this device has added since the app was started. */
   const addedIds = new Set<number>()
   const { read, trackChange, reset } = createReader(store, {
     load: getUserVocab,
     toState: (rows) => {
       readAt = Date.now()
+      isListReliable = true
       return { vocab: deleteDuplicates(rows) }
     },
     failure: '[loadVocab] Failed to load vocab',
@@ -65,70 +70,64 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
 
   /**
    * Deletes each row that this device has added although there is an older row with the same word, for example from
-   * another device. Keeps the rows of other devices, so that two devices can't delete each other's rows.
+   * another device. Returns the other rows. Keeps the rows of other devices, so that two devices can't delete each
+   * other's rows.
    */
   function deleteDuplicates(rows: VocabItem[]) {
     if (addedIds.size === 0) return rows
-    const oldestRows = new Set(findNewWords([...rows].reverse(), []))
-    const duplicates = rows.filter((row) => addedIds.has(row.id) && !oldestRows.has(row))
-    if (duplicates.length === 0) return rows
-    trackChange(removeUserVocab(idsOf(duplicates))).catch((error) =>
+    const ownDuplicates = findDuplicates(rows).filter(({ id }) => addedIds.has(id))
+    if (ownDuplicates.length === 0) return rows
+    trackChange(removeUserVocab(idsOf(ownDuplicates))).catch((error) =>
       captureWarning('[loadVocab] Failed to delete duplicates', error),
     )
-    return rows.filter((row) => !duplicates.includes(row))
+    return rows.filter((row) => !ownDuplicates.includes(row))
   }
 
   /**
-   * Runs `send`, and returns whether it succeeded. Shows an error if not.
-   * `send` compares `words` with the list, so it must wait for earlier writes of the same words. It does not wait for
-   * other words, because a write without a response can take a minute.
+   * Calls `send`, and returns whether it succeeded. Shows an error if not. `send` compares `words` with the list, so it
+   * is called only after earlier writes of the same words.
    */
   async function write(kind: RunningWrite['kind'], words: { text: string }[], send: () => Promise<void>) {
     const learner = getLearnerId()
-    const keys = words.map(getWordKey)
-    const earlierWrites = get().runningWrites.filter((earlier) => earlier.keys.some((key) => keys.includes(key)))
-    const request = trackChange(
-      Promise.allSettled(earlierWrites.map((earlier) => earlier.request)).then(() => {
-        if (isSignedIn(learner)) return send() // otherwise, it would change the words of the next learner
-      }),
-    )
-    const thisWrite = { kind, keys, request }
-    set(({ runningWrites }) => ({ runningWrites: [...runningWrites, thisWrite] }))
+    async function sendIfStillSignedIn() {
+      if (isSignedIn(learner)) await send() // otherwise, it would change the words of the next learner
+    }
     try {
-      await request
+      await trackChange(queueWrite(store, { kind, keys: words.map(getWordKey), send: sendIfStillSignedIn }))
       return true
     } catch (error) {
       const report = kind === 'add' ? captureError : captureWarning
       report(`[${kind}Vocab] Failed to ${kind} vocab`, error)
-      if (!isSignedIn(learner)) return false
-      showError('error.vocab.save')
-      readAt = 0
-      const language = getUserActiveLanguage()?.language
-      if (language) void read(language)
+      if (isSignedIn(learner)) showErrorAndReadAgain()
       return false
-    } finally {
-      set(({ runningWrites }) => ({ runningWrites: runningWrites.filter((other) => other !== thisWrite) }))
     }
+  }
+
+  function showErrorAndReadAgain() {
+    showError('error.vocab.save')
+    isListReliable = false
+    const language = getUserActiveLanguage()?.language
+    if (language) void read(language)
+  }
+
+  /** Returns what to save for a word. If the learner has removed the word before, it gets its old details again. */
+  function getDetailsToSave(word: InsertVocabItem) {
+    const removedWord = get().removedWords.get(getWordKey(word))
+    if (!removedWord) return { ...InsertVocabItemSchema.parse(word), mastered: false }
+    // The schema removes the old id, because the database sets a new one.
+    return { ...InsertVocabItemSchema.parse(removedWord), mastered: removedWord.mastered }
   }
 
   async function insertWords(words: InsertVocabItem[], language: string, userId: string) {
     if (words.length === 0) return
-    const newRows = words.map((word) => {
-      const removedWord = get().removedWords.get(getWordKey(word))
-      return {
-        ...InsertVocabItemSchema.parse(removedWord ?? word), // without the old id, because the database sets a new one
-        mastered: removedWord?.mastered ?? false,
-        user_id: userId,
-        language,
-      }
-    })
-    const rows = await addUserVocabWithSelect(newRows)
-    const ids = idsOf(rows)
-    for (const id of ids) addedIds.add(id)
-    if (!isShown(language, userId)) return
-    rows.sort((one, other) => other.id - one.id) // newest first, like the server's list
+    const newRows = words.map((word) => ({ ...getDetailsToSave(word), user_id: userId, language }))
+    const savedRows = await addUserVocabWithSelect(newRows)
+    const savedIds = idsOf(savedRows)
+    for (const id of savedIds) addedIds.add(id)
+    if (!isListOf(userId, language)) return
+    savedRows.sort((one, other) => other.id - one.id) // newest first, like the server's list
     // The list may already have the rows, if the learner has switched to another language and back since.
-    set(({ vocab }) => ({ vocab: [...rows, ...vocab.filter(({ id }) => !ids.includes(id))] }))
+    set(({ vocab }) => ({ vocab: [...savedRows, ...vocab.filter(({ id }) => !savedIds.includes(id))] }))
   }
 
   async function deleteRows(ids: number[]) {
@@ -146,12 +145,14 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     loadVocab: async (language) => void (await read(language)),
     addVocab: (items, language, userId) =>
       write('add', items, async () => {
-        const newWords = findNewWords(items, isShown(language, userId) ? get().vocab : [])
+        const newWords = findNewWords(items, isListOf(userId, language) ? get().vocab : [])
         await insertWords(newWords, language, userId)
-        if (!isShown(language, userId) || Date.now() < readAt + FRESH_MS) return
-        // Another device may have deleted words that are still in the list.
-        if (newWords.length < items.length) {
-          await insertWords(findNewWords(items, await getUserVocab(language)), language, userId)
+        if (!isListOf(userId, language) || isListFresh()) return
+        const hasSkippedWords = newWords.length < items.length
+        if (hasSkippedWords) {
+          // Another device may have deleted words that are still in the list.
+          const savedWords = await getUserVocab(language)
+          await insertWords(findNewWords(items, savedWords), language, userId)
         }
         void read(language) // another device may also have saved the new words, see `deleteDuplicates`
       }),
@@ -160,7 +161,8 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
       const texts = words.map(({ text }) => text)
       return write('update', words, async () => {
         const rows = get().vocab.filter(({ text }) => texts.includes(text))
-        const changedIds = idsOf(rows.filter(({ mastered }) => mastered !== changes.mastered || readAt === 0))
+        const rowsToChange = isListReliable ? rows.filter(({ mastered }) => mastered !== changes.mastered) : rows
+        const changedIds = idsOf(rowsToChange)
         if (changedIds.length === 0) return
         await updateUserVocab(changedIds, changes)
         set(({ vocab }) => ({
@@ -204,21 +206,7 @@ export function useIsSaved() {
   }
 }
 
-/** Two words with the same key count as the same word. */
-const getWordKey = ({ text }: { text: string }) => getVocabKey(text, getUserActiveLanguage()?.language ?? '')
-
 const idsOf = (rows: VocabItem[]) => rows.map(({ id }) => id)
-
-/** Returns the items that are not in `saved`. Of several items with the same word, returns only the first one. */
-function findNewWords<Item extends { text: string }>(items: Item[], saved: VocabItem[]) {
-  const knownKeys = new Set(saved.map(getWordKey))
-  return items.filter((item) => {
-    const key = getWordKey(item)
-    const isNew = !knownKeys.has(key)
-    knownKeys.add(key)
-    return isNew
-  })
-}
 
 // Don't show the words of one language as those of another.
 onLanguageChange((language) => {
@@ -227,8 +215,8 @@ onLanguageChange((language) => {
   void loadVocab(language)
 })
 
-/** Returns whether the list has this learner's words of this language. */
-const isShown = (language: string, userId: string) =>
+/** Returns whether the store's list has this learner's words of this language. */
+const isListOf = (userId: string, language: string) =>
   isSignedIn(userId) && (getUserActiveLanguage()?.language ?? language) === language
 
 function firstWordsFor(type: VocabPracticeType, pool: VocabItem[]) {
