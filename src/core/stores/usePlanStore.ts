@@ -60,7 +60,7 @@ type PlanState = {
 }
 
 const POLL_INTERVAL_MS = 2000
-/** How many requests in a row may fail while a plan is being generated. */
+/** While a plan is being generated, polling stops after this number of failed requests in a row. */
 const MAX_FAILED_POLLS = 3
 
 let poller: { language: string; timer: ReturnType<typeof setInterval> } | undefined
@@ -68,22 +68,25 @@ let poller: { language: string; timer: ReturnType<typeof setInterval> } | undefi
  * Responses can arrive in the wrong order, so each request has a number. A response is ignored if a later request has
  * already been answered.
  */
-let lastRequest = 0
-let lastAnswered = 0
+let newestRequestNumber = 0
+let newestAnsweredNumber = 0
 /**
  * The language for which a new plan has just been requested. Until the server has started it, responses still
  * describe the old plan, or say that there is none.
  */
 let languageAwaitingNewPlan: string | undefined
-const ignorePendingResponses = () => {
-  lastAnswered = ++lastRequest
-  languageAwaitingNewPlan = undefined
-}
+/** The number of failed requests in a row while a plan is being generated. */
 let failedPolls = 0
-/** Set while the plan can't be read. */
+/** Set while the plan can't be read. `failures` is the number of failed attempts in a row. */
 let failedRead: { language: string; failures: number; stopRetrying: () => void } | undefined
 const { subscribe, notify: notifyListeners } = createListeners<[event: PlanEvent]>('[plan] Listener failed')
 
+function ignorePendingResponses() {
+  newestAnsweredNumber = ++newestRequestNumber
+  languageAwaitingNewPlan = undefined
+}
+
+/** Waits for `request`, which makes the server start a new plan. Ignores responses that still describe the old plan. */
 async function requestNewPlan(language: string, request: Promise<unknown>) {
   languageAwaitingNewPlan = language
   try {
@@ -99,38 +102,80 @@ export const usePlanStore = create<PlanState>()((set, get) => {
    * The common part of all functions that generate a plan: shows the loading state, remembers the retry, and reports
    * a failure to the listeners.
    */
-  async function generate<T>(retryAction: () => Promise<unknown>, run: () => Promise<T>) {
+  async function generate<T>({ run, retryAction }: { run: () => Promise<T>; retryAction: () => Promise<unknown> }) {
     set({ loading: true, retryAction })
     try {
       return await run()
     } catch (error) {
-      if (getUserActiveLanguage() && !get().plan) set({ status: PlanStatus.FAILED, homeOwnsPlanLoading: false })
+      const hasActiveLanguage = getUserActiveLanguage() !== undefined
+      if (hasActiveLanguage && !get().plan) set({ status: PlanStatus.FAILED, homeOwnsPlanLoading: false })
       notifyListeners('force-stop')
       throw error
     } finally {
-      // `startPoller` keeps `loading` true until the plan is ready.
-      if (poller === undefined) set({ loading: false })
+      stopLoadingUnlessPolling()
     }
   }
 
-  function finishIfReady(onReady?: () => void) {
+  /** The poller keeps `loading` true until the plan is ready. */
+  function stopLoadingUnlessPolling() {
+    if (poller === undefined) set({ loading: false })
+  }
+
+  function notifyIfReady(onReady?: () => void) {
     if (get().status !== PlanStatus.READY) return
     onReady?.()
     notifyListeners('done')
   }
 
-  function handleFailure() {
-    const { plan, loading } = get()
-    set({ status: PlanStatus.FAILED, homeOwnsPlanLoading: false })
-    // A learner who has a plan and isn't waiting for a new one can continue with it, so send no event.
-    if (!plan || loading) notifyListeners('force-stop')
-    get().stopPoller()
+  function handleResponse(response: Awaited<ReturnType<typeof api.getPlan>>, language: string) {
+    switch (response.status) {
+      case PlanStatus.READY: {
+        const { status, ...plan } = response
+        set({ plan, status, homeOwnsPlanLoading: false, retryAction: null })
+        notifyListeners('done')
+        return get().stopPoller()
+      }
+      case PlanStatus.GENERATING:
+        set({ status: response.status })
+        return get().startPoller(language)
+      case PlanStatus.EMPTY:
+        return set({ plan: null, status: response.status, homeOwnsPlanLoading: false })
+      case PlanStatus.FAILED: {
+        captureError('[fetchPlan] Backend returned PlanStatus.FAILED', undefined, { language })
+        const { plan, loading, retryAction, generatePlan } = get()
+        set({ retryAction: retryAction ?? (() => generatePlan(language)) })
+        // Without a message, the old plan would look like the new one. The classic screens show their own message.
+        if (plan && loading) useToastStore.getState().showError('error.plan.failed.title')
+        return showFailure()
+      }
+    }
+  }
+
+  /**
+   * Continues polling if a plan is being generated and only a few requests have failed. Otherwise, shows the failure
+   * and reads the plan again later.
+   */
+  function handleFailedRequest(language: string) {
+    if (get().loading) {
+      failedPolls++
+      if (failedPolls < MAX_FAILED_POLLS) return get().startPoller(language)
+    }
+    readAgainLater(language)
+    showFailure()
   }
 
   function readAgainLater(language: string) {
     const failures = (failedRead?.failures ?? 0) + 1
     clearFailedRead()
     failedRead = { language, failures, stopRetrying: tryAgainLater(failures, () => void get().fetchPlan(language)) }
+  }
+
+  function showFailure() {
+    const { plan, loading, stopPoller } = get()
+    set({ status: PlanStatus.FAILED, homeOwnsPlanLoading: false })
+    const canContinueWithOldPlan = plan && !loading
+    if (!canContinueWithOldPlan) notifyListeners('force-stop')
+    stopPoller()
   }
 
   return {
@@ -161,126 +206,108 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     fetchPlan: async (language) => {
       const learner = getLearnerId()
       if (!learner) return // a talk can end because the learner signs out
-      const thisRequest = ++lastRequest
-      const isStale = () =>
-        thisRequest < lastAnswered ||
+      const requestNumber = ++newestRequestNumber
+      const isOutdated = () =>
+        requestNumber < newestAnsweredNumber ||
         language === languageAwaitingNewPlan ||
         !isSignedIn(learner) ||
         isOtherLanguageActive(language)
       try {
-        const answer = await api.getPlan(language)
-        if (isStale()) return
-        lastAnswered = thisRequest
+        const response = await api.getPlan(language)
+        if (isOutdated()) return
+        newestAnsweredNumber = requestNumber
         failedPolls = 0
         clearFailedRead()
-        switch (answer.status) {
-          case PlanStatus.READY: {
-            const { status, ...plan } = answer
-            set({ plan, status, homeOwnsPlanLoading: false, retryAction: null })
-            notifyListeners('done')
-            return get().stopPoller()
-          }
-          case PlanStatus.GENERATING:
-            set({ status: answer.status })
-            return get().startPoller(language)
-          case PlanStatus.EMPTY:
-            return set({ plan: null, status: answer.status, homeOwnsPlanLoading: false })
-          case PlanStatus.FAILED:
-            captureError('[fetchPlan] Backend returned PlanStatus.FAILED', undefined, { language })
-            set({ retryAction: get().retryAction ?? (() => get().generatePlan(language)) })
-            // Without a message, the old plan would look like the new one. The classic screens show their own
-            // message.
-            if (get().plan && get().loading) useToastStore.getState().showError('error.plan.failed.title')
-            return handleFailure()
-        }
+        handleResponse(response, language)
       } catch (error) {
         const isFirstFailure = !failedRead && failedPolls === 0
         if (isFirstFailure) captureError('[fetchPlan] Failed to fetch plan', error) // report an outage only once
-        if (isStale()) return
-        if (get().loading && ++failedPolls < MAX_FAILED_POLLS) return get().startPoller(language)
-        readAgainLater(language)
-        handleFailure()
+        if (!isOutdated()) handleFailedRequest(language)
       }
     },
 
     generatePlanLanguageOnboarding: (request) => {
       const { userId, insights, onReady, ...answers } = request
-      const previous = getUserActiveLanguage()
-      const { plan, status } = get()
-      const { fetchUserLanguages } = useUserLanguagesStore.getState()
-      return generate(
-        () => get().generatePlanLanguageOnboarding(request),
-        async () => {
+      const previousLanguage = getUserActiveLanguage()?.language
+      const { plan: previousPlan, status: previousStatus } = get()
+
+      async function addLanguage() {
+        const { language } = await onboardUserActiveLanguage(answers)
+        await Promise.all([
+          useUserLanguagesStore.getState().fetchUserLanguages(userId),
+          requestNewPlan(language, api.generatePlan(language, insights)),
+        ])
+        await get().fetchPlan(language)
+        notifyIfReady(onReady)
+      }
+      async function returnToPreviousLanguage() {
+        if (!previousLanguage || !isSignedIn(userId)) return
+        await switchUserActiveLanguage(previousLanguage).catch(() => {}) // if this fails, the new language stays active
+        await useUserLanguagesStore.getState().fetchUserLanguages(userId)
+        if (!isOtherLanguageActive(previousLanguage)) set({ plan: previousPlan, status: previousStatus })
+      }
+      return generate({
+        run: async () => {
           try {
-            const { language } = await onboardUserActiveLanguage(answers)
-            await Promise.all([
-              fetchUserLanguages(userId),
-              requestNewPlan(language, api.generatePlan(language, insights)),
-            ])
-            await get().fetchPlan(language)
-            finishIfReady(onReady)
+            await addLanguage()
           } catch (error) {
-            if (previous && isSignedIn(userId)) {
-              // If this fails, the new language stays active.
-              await switchUserActiveLanguage(previous.language).catch(() => {})
-              await fetchUserLanguages(userId)
-              if (!isOtherLanguageActive(previous.language)) set({ plan, status })
-            }
+            await returnToPreviousLanguage()
             throw error
           }
         },
-      )
+        retryAction: () => get().generatePlanLanguageOnboarding(request),
+      })
     },
     generatePlanOnboarding: (answers, onPlan) =>
-      generate(
-        () => get().generatePlanOnboarding(answers, onPlan),
-        async () => {
+      generate({
+        run: async () => {
           const plan = await getFirstPlan(answers)
           set({ retryAction: null }) // a retry later on would generate a plan that is never saved
           onPlan?.(plan)
           notifyListeners('done')
           return plan
         },
-      ),
+        retryAction: () => get().generatePlanOnboarding(answers, onPlan),
+      }),
     generatePlanReset: (request) => {
       const { userId, onReady, ...answers } = request
-      return generate(
-        () => get().generatePlanReset(request),
-        async () => {
+      return generate({
+        run: async () => {
           const language = getUserActiveLanguage()?.language
           if (!language) return
           await requestNewPlan(language, api.resetPlan(language, answers.goal, answers.level, get().plan))
           await get().fetchPlan(language)
           await onboardUserActiveLanguage({ language, ...answers })
           await useUserLanguagesStore.getState().fetchUserLanguages(userId)
-          finishIfReady(onReady)
+          notifyIfReady(onReady)
         },
-      )
+        retryAction: () => get().generatePlanReset(request),
+      })
     },
     generatePlan: (language, insights) =>
-      generate(
-        () => get().generatePlan(language, insights),
-        async () => {
+      generate({
+        run: async () => {
           await requestNewPlan(language, api.generatePlan(language, insights))
           await get().fetchPlan(language)
-          finishIfReady()
+          notifyIfReady()
         },
-      ),
+        retryAction: () => get().generatePlan(language, insights),
+      }),
     generatePlanCalibrated: (language, change, insights) =>
-      generate(
-        () => get().generatePlanCalibrated(language, change, insights),
-        async () => {
+      generate({
+        run: async () => {
           await requestNewPlan(language, api.calibratePlan(language, change, insights, get().plan))
           await get().fetchPlan(language)
         },
-      ),
+        retryAction: () => get().generatePlanCalibrated(language, change, insights),
+      }),
 
     getActiveObjective: () => activeObjective(get()),
     retry: async () => {
       if (!failedRead) return void (await get().retryAction?.())
       set({ loading: true })
       await get().fetchPlan(failedRead.language)
-      if (poller === undefined) set({ loading: false })
+      stopLoadingUnlessPolling()
     },
     subscribe,
     reset: () => {
