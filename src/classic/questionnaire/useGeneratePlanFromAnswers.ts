@@ -15,45 +15,30 @@ import { useBackOrHome } from '../controls/useBackOrHome'
  */
 export type QuestionnaireSource = 'change_language' | 'v4_intro' | 'plan_reset'
 
+type Answers = Omit<LanguageAnswers, 'language'>
+
 /** Returns a function that generates the plan from the answers, and closes the questionnaire once the plan is ready. */
 export function useGeneratePlanFromAnswers({ language, source }: { language: string; source: QuestionnaireSource }) {
   const router = useRouter()
   const goBack = useBackOrHome()
   const { user } = useAuth()
-  /** Closes the questionnaire if the plan arrives after the first attempt, for example after a retry. */
-  const closeLater = useRef<() => void>(undefined)
-  useEffect(
-    () =>
-      usePlanStore.getState().subscribe((event) => {
-        // After a failure, the previous language is active again. Ignore its plan.
-        const isForThisLanguage = getUserActiveLanguage()?.language === language
-        if (event === 'done' && isForThisLanguage) closeLater.current?.()
-      }),
-    [],
-  )
+  const setOnPlanReady = useOnPlanReady(language)
 
-  return useOneAtATime(async (answers: Omit<LanguageAnswers, 'language'>) => {
+  return useOneAtATime(async (answers: Answers) => {
     if (!user) return
-    const report = (event: string) =>
-      analytics.capture(`language_onboarding_generate_plan_${event}`, {
-        language,
-        level: answers.level,
-        goal: answers.goal,
-        daily_learning_goal: answers.dailyLearningGoal ?? null,
-        target_area: answers.targetArea ?? null,
-      })
-    report('started')
+    captureProgress('started', language, answers)
     let isClosed = false
     function closeQuestionnaire() {
-      if (isClosed) return
+      if (isClosed) return // the store can report the same plan several times
       isClosed = true
-      report('completed')
+      captureProgress('completed', language, answers)
       if (source === 'v4_intro') router.replace('/(authenticated)/(tabs)')
       else goBack()
     }
-    closeLater.current = undefined
-    const { generatePlanReset, generatePlanLanguageOnboarding } = usePlanStore.getState()
+    // While the request is running, only its `onReady` closes the questionnaire, because the answers must be saved too.
+    setOnPlanReady(undefined)
     const request = { ...answers, userId: user.id, onReady: closeQuestionnaire }
+    const { generatePlanReset, generatePlanLanguageOnboarding } = usePlanStore.getState()
     try {
       if (source === 'plan_reset') await generatePlanReset(request)
       else await generatePlanLanguageOnboarding({ ...request, language })
@@ -62,6 +47,34 @@ export function useGeneratePlanFromAnswers({ language, source }: { language: str
         flow: source,
       })
     }
-    closeLater.current = closeQuestionnaire
+    // If there is no plan yet, the server is still generating it, or the learner can retry after a failure.
+    setOnPlanReady(closeQuestionnaire)
+  })
+}
+
+/** Returns a function that sets the callback for when the plan of `language` is ready. */
+function useOnPlanReady(language: string) {
+  const onReadyRef = useRef<() => void>(undefined)
+  useEffect(
+    () =>
+      usePlanStore.getState().subscribe((event) => {
+        // After a failure, the previous language is active again. Ignore its plan.
+        const isForThisLanguage = getUserActiveLanguage()?.language === language
+        if (event === 'done' && isForThisLanguage) onReadyRef.current?.()
+      }),
+    [],
+  )
+  return (onReady: (() => void) | undefined) => {
+    onReadyRef.current = onReady
+  }
+}
+
+function captureProgress(step: 'started' | 'completed', language: string, answers: Answers) {
+  analytics.capture(`language_onboarding_generate_plan_${step}`, {
+    language,
+    level: answers.level,
+    goal: answers.goal,
+    daily_learning_goal: answers.dailyLearningGoal ?? null,
+    target_area: answers.targetArea ?? null,
   })
 }
