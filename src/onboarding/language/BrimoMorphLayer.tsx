@@ -12,7 +12,7 @@ const PILLS_FADE = { transitionProperty: 'opacity', transitionDuration: 80 } as 
 
 /** The tutor, which moves between the middle of the screen and the header. */
 export function BrimoMorphLayer({ morph }: { morph: ReturnType<typeof useBrimoMorph> }) {
-  const { progress, isCharacterVisible } = morph
+  const { travelProgress, isCharacterVisible } = morph
   const { body, header } = usePillPositions()
   /** How the pills must move and scale to get from the middle of the screen into the header. */
   const headerTransform = {
@@ -23,9 +23,9 @@ export function BrimoMorphLayer({ morph }: { morph: ReturnType<typeof useBrimoMo
   const travelStyle = useAnimatedStyle(() => {
     return {
       transform: [
-        { translateX: headerTransform.x * progress.get() },
-        { translateY: headerTransform.y * progress.get() },
-        { scale: lerp(1, headerTransform.scale, progress.get()) },
+        { translateX: headerTransform.x * travelProgress.get() },
+        { translateY: headerTransform.y * travelProgress.get() },
+        { scale: lerp(1, headerTransform.scale, travelProgress.get()) },
       ],
     }
   })

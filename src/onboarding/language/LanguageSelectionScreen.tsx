@@ -61,12 +61,12 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
       <TopNavBar
         background="default"
         left={
-          <Animated.View style={morph.chromeStyle}>
+          <Animated.View style={morph.backButtonStyle}>
             <NavButton icon="chevronLeft" onPress={morph.goBack} />
           </Animated.View>
         }
       />
-      <Animated.View style={[styles.body, morph.bodyStyle]}>
+      <Animated.View style={[styles.body, morph.contentStyle]}>
         <AutoFocusView style={styles.body}>
           <AppText role="heading" variant="headingL" style={[styles.title, textStyles.primary]}>
             {t('new.onboarding.language.title')}

@@ -12,17 +12,20 @@ import {
 import { scheduleOnRN } from 'react-native-worklets'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 
-const MORPH_SPRING = { mass: 0.9, damping: 20, stiffness: 140 }
-/** Value of `progress` at which the content of the screen appears. */
-const CONTENT_ENTRANCE_AT = 0.88
-const CONTENT_ENTRANCE = { duration: 500, easing: Easing.out(Easing.cubic) }
-const CONTENT_EXIT = { duration: 200, easing: Easing.in(Easing.cubic) }
+const TRAVEL_SPRING = { mass: 0.9, damping: 20, stiffness: 140 }
+/** Values of `travelProgress` at which something happens. */
+const INTRO_CONTROLS_GONE_AT = 0.6
+const CONTENT_ENTERS_AT = 0.88
 const ARRIVED_AT = 0.99
-const CHROME_SLIDE_UP_FROM = 20
-const BODY_SLIDE_UP_FROM = 24
-const INTRO_EXIT_SLIDE_DOWN = 40
-/** The intro's buttons disappear during this part of the movement. */
-const INTRO_EXIT_PART = 0.6
+
+const CONTENT_ENTRANCE_TIMING = { duration: 500, easing: Easing.out(Easing.cubic) }
+const CONTENT_EXIT_TIMING = { duration: 200, easing: Easing.in(Easing.cubic) }
+
+/** How far the parts of the screen move while they fade in or out, in pixels. */
+const BACK_BUTTON_SLIDE = 20
+const CONTENT_SLIDE = 24
+const INTRO_CONTROLS_SLIDE = 40
+
 /**
  * The pills start to move when the animated character has loaded, because it replaces them in the header. This is the
  * maximum wait.
@@ -30,48 +33,50 @@ const INTRO_EXIT_PART = 0.6
 const MAX_WAIT_MS = 1500
 
 /**
- * Moves the tutor's pills from their place on the intro into the header, and back. Until they arrive, the character
- * has the shape of the pills, so that one can replace the other.
+ * Moves the tutor's pills from their place on the intro into the header, and back. In the header, the animated character
+ * replaces them: it appears in the shape of the pills, and then unfolds.
  */
 export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
-  const progress = useSharedValue(0)
-  const entranceProgress = useSharedValue(0)
+  /** 0: the pills are in their place on the intro. 1: they are in the header. */
+  const travelProgress = useSharedValue(0)
+  /** 0: the screen's content is invisible. 1: it is fully visible. */
+  const contentProgress = useSharedValue(0)
   const [isCharacterReady, setCharacterReady] = useState(false)
   const [hasArrived, setArrived] = useState(false)
   const [isReturning, setReturning] = useState(false)
-  /** False after the start and after the press on Back, which can come first. */
-  const canStartRef = useRef(true)
+  /** False once the pills have started to move, or the learner has pressed Back. */
+  const canMoveToHeaderRef = useRef(true)
   /** Folds the character into the shape of the pills. */
   const setFoldedIntoPills = useBrimoCoreStore((store) => store.setTransitioning)
 
-  const start = useEffectEvent(() => {
-    if (!canStartRef.current) return
-    canStartRef.current = false
-    progress.set(withSpring(1, MORPH_SPRING))
+  const moveToHeader = useEffectEvent(() => {
+    if (!canMoveToHeaderRef.current) return
+    canMoveToHeaderRef.current = false
+    travelProgress.set(withSpring(1, TRAVEL_SPRING))
   })
   useEffect(() => {
     setFoldedIntoPills(true)
-    const timer = setTimeout(() => start(), MAX_WAIT_MS)
+    const timer = setTimeout(() => moveToHeader(), MAX_WAIT_MS)
     return () => {
       clearTimeout(timer)
       setFoldedIntoPills(false)
     }
   }, [setFoldedIntoPills])
   useEffect(() => {
-    if (isCharacterReady) start()
+    if (isCharacterReady) moveToHeader()
   }, [isCharacterReady])
 
   useAnimatedReaction(
-    () => progress.get() >= CONTENT_ENTRANCE_AT,
+    () => travelProgress.get() >= CONTENT_ENTERS_AT,
     (isNearHeader, wasNearHeader) => {
-      if (isNearHeader && wasNearHeader === false) entranceProgress.set(withTiming(1, CONTENT_ENTRANCE))
+      if (isNearHeader && wasNearHeader === false) contentProgress.set(withTiming(1, CONTENT_ENTRANCE_TIMING))
     },
   )
-  const arrive = () => setArrived(true)
+  const handleArrival = () => setArrived(true)
   useAnimatedReaction(
-    () => progress.get() >= ARRIVED_AT,
+    () => travelProgress.get() >= ARRIVED_AT,
     (isInHeader, wasInHeader) => {
-      if (isInHeader && wasInHeader === false) scheduleOnRN(arrive)
+      if (isInHeader && wasInHeader === false) scheduleOnRN(handleArrival)
     },
   )
   const isCharacterVisible = hasArrived && isCharacterReady
@@ -80,51 +85,51 @@ export function useBrimoMorph({ onReturned }: { onReturned: () => void }) {
     if (canUnfold) setFoldedIntoPills(false)
   }, [canUnfold, setFoldedIntoPills])
 
+  /** Hides the content, then moves the pills back to the intro. */
   function goBack() {
     if (isReturning) return
-    canStartRef.current = false
+    canMoveToHeaderRef.current = false
     setReturning(true)
     setFoldedIntoPills(true)
-    // Stop the movement. If the pills arrived now, they would start the entrance of the content and interrupt its
-    // exit.
-    cancelAnimation(progress)
-    entranceProgress.set(
-      withTiming(0, CONTENT_EXIT, (finished) => {
-        if (finished) scheduleOnRN(moveBack)
+    // Stop the pills. If they arrived now, they would start the entrance of the content and interrupt its exit.
+    cancelAnimation(travelProgress)
+    contentProgress.set(
+      withTiming(0, CONTENT_EXIT_TIMING, (finished) => {
+        if (finished) scheduleOnRN(moveToIntro)
       }),
     )
   }
 
-  function moveBack() {
-    setArrived(false)
-    progress.set(
-      withSpring(0, MORPH_SPRING, (finished) => {
+  function moveToIntro() {
+    setArrived(false) // shows the pills again
+    travelProgress.set(
+      withSpring(0, TRAVEL_SPRING, (finished) => {
         if (finished) scheduleOnRN(onReturned)
       }),
     )
   }
 
-  const chromeStyle = useAnimatedStyle(() => ({
-    opacity: entranceProgress.get(),
-    transform: [{ translateY: (1 - entranceProgress.get()) * CHROME_SLIDE_UP_FROM }],
+  const backButtonStyle = useAnimatedStyle(() => ({
+    opacity: contentProgress.get(),
+    transform: [{ translateY: (1 - contentProgress.get()) * BACK_BUTTON_SLIDE }],
   }))
-  const bodyStyle = useAnimatedStyle(() => ({
-    opacity: entranceProgress.get(),
-    transform: [{ translateY: (1 - entranceProgress.get()) * BODY_SLIDE_UP_FROM }],
+  const contentStyle = useAnimatedStyle(() => ({
+    opacity: contentProgress.get(),
+    transform: [{ translateY: (1 - contentProgress.get()) * CONTENT_SLIDE }],
   }))
   const introControlsStyle = useAnimatedStyle(() => {
-    const exitProgress = interpolate(progress.get(), [0, INTRO_EXIT_PART], [0, 1], 'clamp')
-    return { opacity: 1 - exitProgress, transform: [{ translateY: exitProgress * INTRO_EXIT_SLIDE_DOWN }] }
+    const exitProgress = interpolate(travelProgress.get(), [0, INTRO_CONTROLS_GONE_AT], [0, 1], 'clamp')
+    return { opacity: 1 - exitProgress, transform: [{ translateY: exitProgress * INTRO_CONTROLS_SLIDE }] }
   })
 
   return {
-    progress,
-    /** True if the header shows the animated character, false if it shows the pills. */
+    travelProgress,
+    /** True if the animated character is visible, false if the pills are. */
     isCharacterVisible,
     onCharacterReady: () => setCharacterReady(true),
     goBack,
-    chromeStyle,
-    bodyStyle,
+    backButtonStyle,
+    contentStyle,
     introControlsStyle,
   }
 }
