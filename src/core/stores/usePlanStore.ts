@@ -14,6 +14,7 @@ import {
 } from '../records/plan'
 import { captureError } from '../report'
 import { tryAgainLater } from '../waiting'
+import { ignorePendingResponses, requestNewPlan, trackPlanRequest } from './planRequests'
 import { useToastStore } from './useToastStore'
 import { getUserActiveLanguage, onLanguageChange, useUserLanguagesStore } from './useUserLanguagesStore'
 
@@ -64,38 +65,11 @@ const POLL_INTERVAL_MS = 2000
 const MAX_FAILED_POLLS = 3
 
 let poller: { language: string; timer: ReturnType<typeof setInterval> } | undefined
-/**
- * Responses can arrive in the wrong order, so each request has a number. A response is ignored if a later request has
- * already been answered.
- */
-let newestRequestNumber = 0
-let newestAnsweredNumber = 0
-/**
- * The language for which a new plan has just been requested. Until the server has started it, responses still
- * describe the old plan, or say that there is none.
- */
-let languageAwaitingNewPlan: string | undefined
 /** The number of failed requests in a row while a plan is being generated. */
 let failedPolls = 0
 /** Set while the plan can't be read. `failures` is the number of failed attempts in a row. */
 let failedRead: { language: string; failures: number; stopRetrying: () => void } | undefined
 const { subscribe, notify: notifyListeners } = createListeners<[event: PlanEvent]>('[plan] Listener failed')
-
-function ignorePendingResponses() {
-  newestAnsweredNumber = ++newestRequestNumber
-  languageAwaitingNewPlan = undefined
-}
-
-/** Waits for `request`, which makes the server start a new plan. Ignores responses that still describe the old plan. */
-async function requestNewPlan(language: string, request: Promise<unknown>) {
-  languageAwaitingNewPlan = language
-  try {
-    await request
-  } finally {
-    // Do nothing if a plan for another language has been requested since.
-    if (languageAwaitingNewPlan === language) ignorePendingResponses()
-  }
-}
 
 export const usePlanStore = create<PlanState>()((set, get) => {
   /**
@@ -206,16 +180,12 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     fetchPlan: async (language) => {
       const learner = getLearnerId()
       if (!learner) return // a talk can end because the learner signs out
-      const requestNumber = ++newestRequestNumber
-      const isOutdated = () =>
-        requestNumber < newestAnsweredNumber ||
-        language === languageAwaitingNewPlan ||
-        !isSignedIn(learner) ||
-        isOtherLanguageActive(language)
+      const request = trackPlanRequest(language)
+      const isOutdated = () => request.isOutdated() || !isSignedIn(learner) || isOtherLanguageActive(language)
       try {
         const response = await api.getPlan(language)
         if (isOutdated()) return
-        newestAnsweredNumber = requestNumber
+        request.markAsAnswered()
         failedPolls = 0
         clearFailedRead()
         handleResponse(response, language)
