@@ -23,7 +23,7 @@ export function useShellLayout(
     compactRect: props.compactRect,
     practiceRect: props.practiceCompactRect,
     cardTopOffset: props.cardTopOffset,
-    hasGhost: props.previousTitle !== undefined,
+    hasPreviousCard: props.previousTitle !== undefined,
     hasFooter: props.nextChapter !== undefined,
     stepCount: chainSteps.length,
     detailStepCount: detailChainSteps.length,

@@ -12,7 +12,7 @@ import { drawTutorPills } from './tutorPills'
 
 const ICON_SIZE = 32
 const HISTORY_GLYPH_SIZE = 20
-const GHOST = { inset: 25, height: 132, check: 14 }
+const PREVIOUS_CARD = { inset: 25, height: 132, check: 14 }
 
 /** Draws the buttons beside the title: back on the left, conversation history on the right. */
 export function drawHistoryButtons(pen: Pen, { buttons }: ShellFrame['chrome'], hasHistoryEntry: boolean) {
@@ -27,14 +27,14 @@ export function drawHistoryButtons(pen: Pen, { buttons }: ShellFrame['chrome'], 
 }
 
 /** Draws the edge of the previous chapter's card above the compact card. */
-export function drawGhost(pen: Pen, { ghost, box }: HistoryCard) {
+export function drawPreviousCard(pen: Pen, { previousCard, box }: HistoryCard) {
   'worklet'
-  const width = box.width - 2 * GHOST.inset
-  const place = { x: box.x + GHOST.inset, y: ghost.top, width, height: GHOST.height }
-  withOpacity(pen, ghost.opacity, place, () => {
+  const width = box.width - 2 * PREVIOUS_CARD.inset
+  const place = { x: box.x + PREVIOUS_CARD.inset, y: previousCard.top, width, height: PREVIOUS_CARD.height }
+  withOpacity(pen, previousCard.opacity, place, () => {
     drawShadow(pen, place)
     fillBox(pen, place, 24, white)
-    const check = { x: place.x + width - 20 - GHOST.check, y: place.y + 59, size: GHOST.check }
+    const check = { x: place.x + width - 20 - PREVIOUS_CARD.check, y: place.y + 59, size: PREVIOUS_CARD.check }
     drawGlyph(pen, checkGlyph, check, black)
   })
 }

@@ -8,10 +8,10 @@ import { cream, darkCream, mix } from './colors'
 import {
   drawCard,
   drawCardIcon,
-  drawGhost,
   drawGoals,
   drawHistoryButtons,
   drawPastChapters,
+  drawPreviousCard,
   type PastChapterRow,
 } from './history'
 import { fillBox, type Pen, withClip, withOpacity, withRoundedClip } from './pen'
@@ -65,7 +65,7 @@ function drawHistoryView(pen: Pen, frame: ShellFrame, content: ShellContent) {
   const { motion, background, card, goals } = frame
   fillBox(pen, background, background.radius, content.shellColor)
   if (content.hasChrome) drawHistoryButtons(pen, frame.chrome, content.hasHistoryEntry)
-  drawGhost(pen, card)
+  drawPreviousCard(pen, card)
   drawCard(pen, card)
   // The view of a past chapter covers the card, so draw the card's icon and steps here. The view of the active
   // chapter contains them, so `drawChapterView` draws them.

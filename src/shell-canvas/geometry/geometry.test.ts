@@ -15,7 +15,7 @@ const layoutOf = (changes: Partial<Parameters<typeof shellLayout>[0]> = {}) =>
     column,
     compactRect: { x: 24, y: 63, width: 345, height: 271 },
     practiceRect: { x: 24, y: 500, width: 345, height: 140 },
-    hasGhost: true,
+    hasPreviousCard: true,
     hasFooter: true,
     titleWidth: 50,
     stepCount: 3,

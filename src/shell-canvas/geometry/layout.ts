@@ -33,7 +33,8 @@ type LayoutInput = {
   compactRect: Rect
   practiceRect?: Rect
   cardTopOffset?: number
-  hasGhost: boolean
+  /** The edge of the previous chapter's card is visible above the compact card. */
+  hasPreviousCard: boolean
   hasFooter: boolean
   /** Width of the History view's title, in the font size of the compact card. */
   titleWidth: number
