@@ -38,7 +38,7 @@ export function StackedCardCarousel({ children, cardHeight, onIndexChange, showD
           ))}
         </View>
       </GestureDetector>
-      {showDots && <DotIndicator count={cards.length} activeIndex={stack.dots} />}
+      {showDots && <DotIndicator count={cards.length} activeIndex={stack.animatedIndex} />}
     </View>
   )
 }
@@ -58,7 +58,7 @@ type CardProps = {
 function StackedCard({ index, count, cardHeight, stack, children }: CardProps) {
   const pose = useAnimatedStyle(() => {
     const { y, scale, opacity, z } = cardPose(index, {
-      active: stack.active.get(),
+      activeIndex: stack.activeIndex.get(),
       count,
       cardHeight,
       phase: stack.phase.get(),

@@ -1,33 +1,43 @@
-import { interpolate } from 'react-native-reanimated'
-import { clamp01, lerp } from '@/design/progress'
+import { clamp01, lerp, ramp } from '@/design/progress'
 
 /** Height of the visible part of the next card, above the front card. */
 export const SLOT_OFFSET_Y = 18
 const SLOT_SCALE_STEP = 0.15
-const PEEK_SCALE = 1 - SLOT_SCALE_STEP
+/** Scale of the next card. */
+const NEXT_SCALE = 1 - SLOT_SCALE_STEP
+/** Scale of the previous card, which is behind the front card, and of the hidden cards. */
 const BACK_SCALE = 0.78
+/** Opacity of the next card, and of a card while it moves past a larger one. */
 const PEEK_OPACITY = 0.5
-/** From this part of the animation on, a new card moves up behind the others. */
+/** Progress of the animation at which the new next card starts to move up from behind the front card. */
 const REPLENISH_START = 0.6
 
-const Z = {
+/**
+ * Drawing order. After a swipe, one card is "entering" the front, and the old front card is "leaving" it. Each of them
+ * is drawn in front of the other while it is the larger one.
+ */
+const Z_INDEX = {
   hidden: -10,
-  recedeBehind: 9,
-  back: 10,
-  frontBehind: 12,
-  peek: 20,
-  peekRising: 25,
+  leavingSmaller: 9,
+  previous: 10,
+  enteringSmaller: 12,
+  next: 20,
+  leaving: 25,
   front: 30,
-  frontRising: 31,
-  lifted: 40,
-  recedeTop: 41,
+  enteringLarger: 31,
+  dragged: 40,
+  leavingLarger: 41,
 }
 
-/** "drag": the learner moves the front card. "next" and "previous": the animation after a swipe. */
+/**
+ * "drag": the learner moves the front card. "next" and "previous": the animation after a swipe, which moves that card to
+ * the front.
+ */
 export type StackPhase = 'rest' | 'drag' | 'next' | 'previous'
 
 export type StackState = {
-  active: number
+  /** Index of the front card. It changes when a swipe is released, before the animation. */
+  activeIndex: number
   count: number
   cardHeight: number
   phase: StackPhase
@@ -46,14 +56,25 @@ export type CardPose = {
   z: number
 }
 
+const FRONT_POSE: CardPose = { y: 0, scale: 1, opacity: 1, z: Z_INDEX.front }
+const PREVIOUS_POSE: CardPose = { y: 0, scale: BACK_SCALE, opacity: 1, z: Z_INDEX.previous }
+const HIDDEN_POSE: CardPose = { y: 0, scale: BACK_SCALE, opacity: 0, z: Z_INDEX.hidden }
+
 /**
  * Returns the card's position relative to the front card. 0: front. 1: next. -1: previous. The order is circular, so
  * no card is further away than half the number of cards.
  */
-function getSlot(index: number, active: number, count: number) {
+function getSlot(index: number, activeIndex: number, count: number) {
   'worklet'
-  const slot = (((index - active) % count) + count) % count
+  const slot = (((index - activeIndex) % count) + count) % count
   return slot > count / 2 ? slot - count : slot
+}
+
+/** Returns the vertical offset of the next card, with which its upper edge is visible above the front card. */
+function getNextCardY(cardHeight: number) {
+  'worklet'
+  // Scaling around the centre moves the upper edge down, so move the card up by the same distance.
+  return -(SLOT_OFFSET_Y + (cardHeight * SLOT_SCALE_STEP) / 2)
 }
 
 /** Opacity of a card while it moves past another one. The smaller card is faint. */
@@ -62,91 +83,101 @@ function getPassingOpacity(scale: number, otherScale: number) {
   return scale >= otherScale ? 1 : PEEK_OPACITY
 }
 
+function poseBetweenSwipes(slot: number, { phase, dragY, cardHeight }: StackState): CardPose {
+  'worklet'
+  if (slot === 0) return phase === 'drag' ? { ...FRONT_POSE, y: dragY, z: Z_INDEX.dragged } : FRONT_POSE
+  if (slot === 1) return { y: getNextCardY(cardHeight), scale: NEXT_SCALE, opacity: PEEK_OPACITY, z: Z_INDEX.next }
+  if (slot === -1) return PREVIOUS_POSE
+  return HIDDEN_POSE
+}
+
+/** The next card moves to the front. The old front card becomes the previous one, and a hidden card the next one. */
+function poseWhileNextEnters(targetSlot: number, stack: StackState): CardPose {
+  'worklet'
+  const { count, settleProgress, releaseY } = stack
+  const progress = clamp01(settleProgress)
+  const nextCardY = getNextCardY(stack.cardHeight)
+  // With two cards, the old front card becomes the next one, because there is no other.
+  const hasOnlyNextSlot = count <= 2
+  const enteringScale = lerp(NEXT_SCALE, 1, progress)
+  const leavingScale = lerp(1, hasOnlyNextSlot ? NEXT_SCALE : BACK_SCALE, progress)
+
+  if (targetSlot === 0) {
+    return {
+      y: lerp(nextCardY, 0, settleProgress),
+      scale: enteringScale,
+      opacity: getPassingOpacity(enteringScale, leavingScale),
+      z: Z_INDEX.front,
+    }
+  }
+  if (targetSlot === (hasOnlyNextSlot ? 1 : -1)) {
+    return {
+      y: lerp(releaseY, hasOnlyNextSlot ? nextCardY : 0, settleProgress),
+      scale: leavingScale,
+      opacity: hasOnlyNextSlot ? getPassingOpacity(leavingScale, enteringScale) : 1,
+      z: leavingScale > enteringScale ? Z_INDEX.leavingLarger : Z_INDEX.leavingSmaller,
+    }
+  }
+  if (targetSlot === 1) {
+    const riseProgress = ramp(settleProgress, REPLENISH_START, 1)
+    return {
+      y: lerp(0, nextCardY, riseProgress),
+      scale: lerp(BACK_SCALE, NEXT_SCALE, riseProgress),
+      opacity: PEEK_OPACITY,
+      z: Z_INDEX.next,
+    }
+  }
+  return HIDDEN_POSE
+}
+
+/** The previous card moves to the front. The old front card becomes the next one, and the old next card disappears. */
+function poseWhilePreviousEnters(targetSlot: number, stack: StackState): CardPose {
+  'worklet'
+  const { count, settleProgress, releaseY } = stack
+  const progress = clamp01(settleProgress)
+  const nextCardY = getNextCardY(stack.cardHeight)
+  const leavingScale = lerp(1, NEXT_SCALE, progress)
+
+  if (targetSlot === 0) {
+    // With two cards, the previous card is also the next one, and starts from that position.
+    const startsAsNext = count <= 2
+    const scale = lerp(startsAsNext ? NEXT_SCALE : BACK_SCALE, 1, progress)
+    return {
+      y: lerp(startsAsNext ? nextCardY : 0, 0, settleProgress),
+      scale,
+      opacity: getPassingOpacity(scale, leavingScale),
+      z: scale >= leavingScale ? Z_INDEX.enteringLarger : Z_INDEX.enteringSmaller,
+    }
+  }
+  if (targetSlot === 1) {
+    return {
+      y: lerp(releaseY, nextCardY, settleProgress),
+      scale: leavingScale,
+      opacity: getPassingOpacity(leavingScale, lerp(BACK_SCALE, 1, progress)),
+      z: Z_INDEX.leaving,
+    }
+  }
+  // With three cards, the old next card becomes the previous one, so it stays visible.
+  const becomesPrevious = count === 3
+  const wasNext = becomesPrevious || targetSlot > 1
+  if (!wasNext) return HIDDEN_POSE
+  return {
+    y: lerp(nextCardY, 0, settleProgress),
+    scale: lerp(NEXT_SCALE, BACK_SCALE, progress),
+    opacity: becomesPrevious ? PEEK_OPACITY : lerp(PEEK_OPACITY, 0, progress),
+    z: Z_INDEX.previous,
+  }
+}
+
 /**
- * Returns position, size and opacity of one card. At rest, the next card is visible above the front card, the
- * previous one is behind it, and the others are hidden. During the animation after a swipe, `active` is already the new
- * front card, so each card moves to its `targetSlot`.
+ * Returns position, size and opacity of one card. Between swipes, the next card is visible above the front card, the
+ * previous one is behind it, and the others are hidden.
  */
 export function cardPose(index: number, stack: StackState): CardPose {
   'worklet'
-  const { count, phase, settleProgress, dragY, releaseY } = stack
-  const progress = clamp01(settleProgress)
-  const targetSlot = getSlot(index, stack.active, count)
-  // Scaling around the centre moves the top edge down, so move the card up by the same distance.
-  const peekY = -(SLOT_OFFSET_Y + (stack.cardHeight * SLOT_SCALE_STEP) / 2)
-
-  const front = { y: 0, scale: 1, opacity: 1, z: Z.front }
-  const peek = { y: peekY, scale: PEEK_SCALE, opacity: PEEK_OPACITY, z: Z.peek }
-  const back = { y: 0, scale: BACK_SCALE, opacity: 1, z: Z.back }
-  const hidden = { y: 0, scale: BACK_SCALE, opacity: 0, z: Z.hidden }
-
-  if (targetSlot === 0) {
-    if (phase === 'drag') return { ...front, y: dragY, z: Z.lifted }
-    if (phase === 'next') {
-      const scale = lerp(PEEK_SCALE, 1, progress)
-      const leavingScale = lerp(1, count <= 2 ? PEEK_SCALE : BACK_SCALE, progress)
-      return { y: lerp(peekY, 0, settleProgress), scale, opacity: getPassingOpacity(scale, leavingScale), z: Z.front }
-    }
-    if (phase === 'previous') {
-      // With two cards, the previous card is also the next one, and starts from that position.
-      const from = count <= 2 ? peek : back
-      const scale = lerp(from.scale, 1, progress)
-      const leavingScale = lerp(1, PEEK_SCALE, progress)
-      return {
-        y: lerp(from.y, 0, settleProgress),
-        scale,
-        opacity: getPassingOpacity(scale, leavingScale),
-        z: scale >= leavingScale ? Z.frontRising : Z.frontBehind,
-      }
-    }
-    return front
-  }
-
-  if (targetSlot === -1) {
-    if (phase === 'next') {
-      const scale = lerp(1, BACK_SCALE, progress)
-      const z = scale > lerp(PEEK_SCALE, 1, progress) ? Z.recedeTop : Z.recedeBehind
-      return { y: lerp(releaseY, 0, settleProgress), scale, opacity: 1, z }
-    }
-    if (phase === 'previous') {
-      // Only with three cards, this one was the next card. With more, it was hidden, and the front card covers it.
-      if (count > 3) return hidden
-      return {
-        y: lerp(peekY, 0, settleProgress),
-        scale: lerp(PEEK_SCALE, BACK_SCALE, progress),
-        opacity: PEEK_OPACITY,
-        z: Z.back,
-      }
-    }
-    return back
-  }
-
-  if (targetSlot === 1) {
-    if (phase === 'next' && count <= 2) {
-      const scale = lerp(1, PEEK_SCALE, progress)
-      const enteringScale = lerp(PEEK_SCALE, 1, progress)
-      const z = scale > enteringScale ? Z.recedeTop : Z.peek
-      return { y: lerp(releaseY, peekY, settleProgress), scale, opacity: getPassingOpacity(scale, enteringScale), z }
-    }
-    if (phase === 'next') {
-      const riseProgress = interpolate(settleProgress, [REPLENISH_START, 1], [0, 1], 'clamp')
-      return { ...peek, y: lerp(0, peekY, riseProgress), scale: lerp(BACK_SCALE, PEEK_SCALE, riseProgress) }
-    }
-    if (phase === 'previous') {
-      const scale = lerp(1, PEEK_SCALE, progress)
-      const opacity = getPassingOpacity(scale, lerp(BACK_SCALE, 1, progress))
-      return { y: lerp(releaseY, peekY, settleProgress), scale, opacity, z: Z.peekRising }
-    }
-    return peek
-  }
-
-  if (phase === 'previous' && targetSlot > 1) {
-    return {
-      y: lerp(peekY, 0, settleProgress),
-      scale: lerp(PEEK_SCALE, BACK_SCALE, progress),
-      opacity: lerp(PEEK_OPACITY, 0, progress),
-      z: Z.back,
-    }
-  }
-  return hidden
+  // `activeIndex` changes before the animation, so this is the slot in which the card's animation ends.
+  const targetSlot = getSlot(index, stack.activeIndex, stack.count)
+  if (stack.phase === 'next') return poseWhileNextEnters(targetSlot, stack)
+  if (stack.phase === 'previous') return poseWhilePreviousEnters(targetSlot, stack)
+  return poseBetweenSwipes(targetSlot, stack)
 }

@@ -3,7 +3,7 @@ import { cardPose, SLOT_OFFSET_Y, type StackState } from './cardPose'
 import { getSwipe, settleDuration } from './swipe'
 
 const stack: StackState = {
-  active: 0,
+  activeIndex: 0,
   count: 4,
   cardHeight: 400,
   phase: 'rest',
@@ -31,10 +31,10 @@ it.each([1, 2, 3, 4, 5])('starts and ends the animation of a swipe without a jum
     ['next', 0, 1 % count],
     ['previous', 1 % count, 0],
   ] as const) {
-    const released = poses({ count, active, phase, settleProgress: 0 })
-    const arrived = poses({ count, active, phase, settleProgress: 1 })
-    const from = poses({ count, active: before })
-    const to = poses({ count, active })
+    const released = poses({ count, activeIndex: active, phase, settleProgress: 0 })
+    const arrived = poses({ count, activeIndex: active, phase, settleProgress: 1 })
+    const from = poses({ count, activeIndex: before })
+    const to = poses({ count, activeIndex: active })
     // Compare only visible cards. Hidden ones, and the one behind the front card, may jump.
     for (const [moving, resting] of [
       [released, from],
@@ -52,12 +52,12 @@ it.each([1, 2, 3, 4, 5])('starts and ends the animation of a swipe without a jum
 })
 
 it('shows no hidden card during a swipe back to the previous one', () => {
-  const released = poses({ count: 5, active: 0, phase: 'previous', settleProgress: 0 })
+  const released = poses({ count: 5, activeIndex: 0, phase: 'previous', settleProgress: 0 })
   expect(released.map(({ opacity }) => opacity > 0)).toEqual([true, true, true, false, false])
 })
 
 it('still has one front card when the number of cards has decreased', () => {
-  expect(poses({ count: 2, active: 4 }).filter(({ scale }) => scale === 1)).toHaveLength(1)
+  expect(poses({ count: 2, activeIndex: 4 }).filter(({ scale }) => scale === 1)).toHaveLength(1)
 })
 
 it.each([

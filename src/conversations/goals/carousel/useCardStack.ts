@@ -5,35 +5,77 @@ import { triggerHaptic } from '@/platform/haptics'
 import type { StackPhase } from './cardPose'
 import { getSwipe, rubberBand, settleDuration } from './swipe'
 
+/** Duration of the animation after a swipe if the learner prefers reduced motion. */
 const REDUCED_SETTLE_MS = 160
 const SPRING_BACK_MS = 300
 const EASE_IN_OUT = Easing.inOut(Easing.cubic)
 
 type Options = {
   count: number
-  /** Called with the new front card when a swipe starts its animation. */
+  /** Called with the index of the new front card when the learner releases a swipe. */
   onIndexChange?: (index: number) => void
 }
 
 /** State of a stack of cards, and the gesture that moves them. The animations run on the UI thread only. */
 export function useCardStack({ count, onIndexChange }: Options) {
-  const reducedMotion = useReducedMotion()
-  const active = useSharedValue(0)
+  const prefersReducedMotion = useReducedMotion()
+  /** Index of the front card. Changes at once when a swipe is released. */
+  const activeIndex = useSharedValue(0)
   /**
-   * Position of the active dot. Follows `active`, and leaves the range for a moment between the last and the first
-   * card.
+   * Follows `activeIndex` gradually, for the dots. It leaves the range of indexes for a moment between the last and the
+   * first card.
    */
-  const dots = useSharedValue(0)
+  const animatedIndex = useSharedValue(0)
   const phase = useSharedValue<StackPhase>('rest')
   const settleProgress = useSharedValue(1)
   const dragY = useSharedValue(0)
   const releaseY = useSharedValue(0)
-  /** True for a touch that started during an animation. It has no effect. */
+  /** True for a touch that started during the animation after a swipe. It has no effect. */
   const isTouchIgnored = useSharedValue(false)
 
-  const handleSwipe = (index: number) => {
+  const handleSwipe = (newIndex: number) => {
     triggerHaptic('light')
-    onIndexChange?.(index)
+    onIndexChange?.(newIndex)
+  }
+
+  const returnFrontCard = () => {
+    'worklet'
+    dragY.set(
+      withTiming(0, { duration: SPRING_BACK_MS, easing: EASE_IN_OUT }, (finished) => {
+        if (finished) phase.set('rest')
+      }),
+    )
+  }
+
+  /** Makes the next or previous card the front card, and animates `animatedIndex` to it. Returns its index. */
+  const changeIndex = (direction: 'next' | 'previous', duration: number) => {
+    'worklet'
+    const oldIndex = activeIndex.get() % count // the number of cards may have decreased
+    const neighbour = direction === 'next' ? oldIndex + 1 : oldIndex - 1
+    const newIndex = (neighbour + count) % count // after the last card comes the first one
+    activeIndex.set(newIndex)
+    animatedIndex.set(oldIndex)
+    animatedIndex.set(
+      withTiming(neighbour, { duration, easing: EASE_IN_OUT }, (finished) => {
+        if (finished) animatedIndex.set(newIndex)
+      }),
+    )
+    return newIndex
+  }
+
+  /** Moves all cards to their new positions. */
+  const settleCards = (duration: number) => {
+    'worklet'
+    const finishSettling = () => {
+      'worklet'
+      phase.set('rest')
+    }
+    settleProgress.set(0)
+    settleProgress.set(
+      prefersReducedMotion
+        ? withTiming(1, { duration, easing: EASE_IN_OUT }, finishSettling)
+        : withSpring(1, { duration, dampingRatio: 1 }, finishSettling),
+    )
   }
 
   const gesture = usePanGesture({
@@ -43,50 +85,27 @@ export function useCardStack({ count, onIndexChange }: Options) {
       const isSettling = phase.get() === 'next' || phase.get() === 'previous'
       isTouchIgnored.set(isSettling)
     },
-    onUpdate: (event) => {
+    onUpdate: ({ translationY }) => {
       if (isTouchIgnored.get()) return
-      dragY.set(rubberBand(event.translationY))
+      dragY.set(rubberBand(translationY))
       phase.set('drag')
     },
-    onDeactivate: (event) => {
+    onDeactivate: ({ translationY, velocityY }) => {
       if (isTouchIgnored.get()) return
-      const direction = getSwipe(event.translationY, event.velocityY)
+      const direction = getSwipe(translationY, velocityY)
       if (!direction) {
-        dragY.set(
-          withTiming(0, { duration: SPRING_BACK_MS, easing: EASE_IN_OUT }, (finished) => {
-            if (finished) phase.set('rest')
-          }),
-        )
+        returnFrontCard()
         return
       }
-      releaseY.set(rubberBand(event.translationY))
+      releaseY.set(rubberBand(translationY))
       dragY.set(0)
       phase.set(direction)
-
-      const duration = reducedMotion ? REDUCED_SETTLE_MS : settleDuration(event.velocityY)
-      const previousIndex = active.get() % count // the number of cards may have decreased
-      const dotsTarget = direction === 'next' ? previousIndex + 1 : previousIndex - 1
-      const index = (dotsTarget + count) % count
-      active.set(index)
-      dots.set(previousIndex)
-      dots.set(
-        withTiming(dotsTarget, { duration, easing: EASE_IN_OUT }, (finished) => {
-          if (finished) dots.set(index)
-        }),
-      )
-      const finishSettling = () => {
-        'worklet'
-        phase.set('rest')
-      }
-      settleProgress.set(0)
-      settleProgress.set(
-        reducedMotion
-          ? withTiming(1, { duration, easing: EASE_IN_OUT }, finishSettling)
-          : withSpring(1, { duration, dampingRatio: 1 }, finishSettling),
-      )
-      scheduleOnRN(handleSwipe, index)
+      const duration = prefersReducedMotion ? REDUCED_SETTLE_MS : settleDuration(velocityY)
+      const newIndex = changeIndex(direction, duration)
+      settleCards(duration)
+      scheduleOnRN(handleSwipe, newIndex)
     },
   })
 
-  return { gesture, active, dots, phase, settleProgress, dragY, releaseY }
+  return { gesture, activeIndex, animatedIndex, phase, settleProgress, dragY, releaseY }
 }
