@@ -21,13 +21,15 @@ import {
 } from './pillConstants'
 import { breathHeight, type PillIndex, pillGoal, pillPartner } from './pillMotion'
 
-const BREATH = { duration: 1500, easing: Easing.inOut(Easing.sin) }
-const VOICE = { duration: 100 }
+const BREATH_TIMING = { duration: 1500, easing: Easing.inOut(Easing.sin) }
+const VOICE_TIMING = { duration: 100 }
 const MORPH_EASING = Easing.inOut(Easing.cubic)
+/** Duration in which the pills return to their normal height before they breathe, and when they stop. */
+const BREATH_RESET_MS = { visible: 260, hidden: 120 }
 
 type Props = {
   clusterWidth: number
-  /** The tutor's voice in four frequency bands. */
+  /** The tutor's voice in four frequency bands, one for each pill. */
   magnitudes?: BrimoMagnitudes
   /** The pills follow the voice. Otherwise they breathe. */
   active?: boolean
@@ -35,7 +37,9 @@ type Props = {
   enabled?: boolean
   /** Requested heights in artboard units. A pill without one continues to breathe or to follow the voice. */
   morphTo?: readonly (number | undefined)[] | PillHeights
+  /** Duration in ms of the change to the heights in `morphTo`. */
   morphDuration?: number
+  /** Called when the pills become visible. */
   onReady?: () => void
 }
 
@@ -46,32 +50,32 @@ type Props = {
 export function CanvasBrimoPills({
   clusterWidth,
   magnitudes,
-  active = false,
-  enabled = true,
+  active: followsVoice = false,
+  enabled: isVisible = true,
   morphTo,
   morphDuration = 250,
-  ...handlers
+  onReady,
 }: Props) {
-  const breath = useBreath(enabled, active)
-  const scale = clusterWidth / BRIMO_PILL_BBOX.width
-  const height = (clusterWidth / BRIMO_CLUSTER_ASPECT) * CANVAS_VSCALE
+  const breathProgress = useBreathProgress({ isVisible, followsVoice })
 
-  const onReady = useEffectEvent(() => handlers.onReady?.())
-  const drawable = enabled && clusterWidth > 0
+  const reportReady = useEffectEvent(() => onReady?.())
+  const isReady = isVisible && clusterWidth > 0
   useEffect(() => {
-    if (drawable) onReady()
-  }, [drawable])
+    if (isReady) reportReady()
+  }, [isReady])
 
+  const clusterHeight = clusterWidth / BRIMO_CLUSTER_ASPECT
+  const heightForLoudVoice = clusterHeight * CANVAS_VSCALE
   return (
-    <View style={{ width: clusterWidth, height, pointerEvents: 'none' }}>
-      {BRIMO_PILL_SPECS.map((spec, index) => (
+    <View style={{ width: clusterWidth, height: heightForLoudVoice, pointerEvents: 'none' }}>
+      {BRIMO_PILL_SPECS.map(({ left }, index) => (
         <Pill
-          key={spec.left}
+          key={left}
           index={index as PillIndex}
-          scale={scale}
-          middle={height / 2}
-          breath={breath}
-          active={active}
+          scale={clusterWidth / BRIMO_PILL_BBOX.width}
+          centerY={heightForLoudVoice / 2}
+          breathProgress={breathProgress}
+          followsVoice={followsVoice}
           magnitudes={magnitudes}
           morphHeight={morphTo?.[index]}
           morphDuration={morphDuration}
@@ -81,65 +85,94 @@ export function CanvasBrimoPills({
   )
 }
 
-/** Alternates between 0 and 1 while the pills are visible and silent. */
-function useBreath(enabled: boolean, active: boolean) {
-  const breath = useSharedValue(0)
+/** Returns a value that alternates between 0 and 1 while the pills are visible and silent. Otherwise it returns to 0. */
+function useBreathProgress({ isVisible, followsVoice }: { isVisible: boolean; followsVoice: boolean }) {
+  const breathProgress = useSharedValue(0)
   useEffect(() => {
-    const out = withTiming(0, { duration: enabled ? 260 : 120, easing: Easing.out(Easing.cubic) })
-    breath.set(enabled && !active ? withSequence(out, withRepeat(withTiming(1, BREATH), -1, true)) : out)
-  }, [breath, enabled, active])
-  return breath
+    const duration = isVisible ? BREATH_RESET_MS.visible : BREATH_RESET_MS.hidden
+    const returnToZero = withTiming(0, { duration, easing: Easing.out(Easing.cubic) })
+    const isBreathing = isVisible && !followsVoice
+    breathProgress.set(
+      isBreathing ? withSequence(returnToZero, withRepeat(withTiming(1, BREATH_TIMING), -1, true)) : returnToZero,
+    )
+  }, [breathProgress, isVisible, followsVoice])
+  return breathProgress
 }
 
 type PillProps = {
   index: PillIndex
   /** Pixels per artboard unit. */
   scale: number
-  middle: number
-  breath: SharedValue<number>
-  active: boolean
+  /** Vertical centre of the pill, in pixels. */
+  centerY: number
+  breathProgress: SharedValue<number>
+  followsVoice: boolean
   magnitudes: BrimoMagnitudes | undefined
+  /** Requested height in artboard units. */
   morphHeight: number | undefined
   morphDuration: number
 }
 
-function Pill({ index, scale, middle, breath, active, magnitudes, morphHeight, morphDuration }: PillProps) {
+function Pill({
+  index,
+  scale,
+  centerY,
+  breathProgress,
+  followsVoice,
+  magnitudes,
+  morphHeight,
+  morphDuration,
+}: PillProps) {
   const { color, left, h: restHeight } = BRIMO_PILL_SPECS[index]
-  const [firstGoal] = useState(() => pillGoal({ index, restHeight, morphHeight, active, voice: 0 }))
-  const height = useSharedValue(firstGoal.height)
-  /** How much the pill breathes, from 0 to 1. */
-  const breathStrength = useSharedValue(firstGoal.rule === 'idle' ? 1 : 0)
-  const ownMagnitude = magnitudes?.[index]
-  const partnerMagnitude = magnitudes?.[pillPartner(index)]
+  const { height, breathStrength } = usePillHeight({ index, followsVoice, magnitudes, morphHeight, morphDuration })
 
-  // Start an animation only when the goal changes, so that the running one is not interrupted.
-  useAnimatedReaction(
-    () => {
-      const voice = ((ownMagnitude?.get() ?? 0) + (partnerMagnitude?.get() ?? 0)) / 2
-      return { ...pillGoal({ index, restHeight, morphHeight, active, voice }), morphDuration }
-    },
-    (goal, previous) => {
-      const hasSameGoal = goal.rule === previous?.rule && goal.height === previous.height
-      const hasSameDuration = goal.rule !== 'morph' || goal.morphDuration === previous?.morphDuration
-      if (hasSameGoal && hasSameDuration) return
-      const morph = { duration: goal.morphDuration, easing: MORPH_EASING }
-      const animation = { morph, active: VOICE, idle: BREATH }[goal.rule]
-      height.set(withTiming(goal.height, animation))
-      if (goal.rule !== previous?.rule) breathStrength.set(withTiming(goal.rule === 'idle' ? 1 : 0, animation))
-    },
-  )
-
-  const shape = useAnimatedStyle(() => {
-    const drawn = (height.get() + breathHeight(index, restHeight, breath.get() * breathStrength.get())) * scale
-    return { height: drawn, top: middle - drawn / 2 }
+  const heightStyle = useAnimatedStyle(() => {
+    const addedByBreath = breathHeight(index, restHeight, breathProgress.get() * breathStrength.get())
+    const heightInPixels = (height.get() + addedByBreath) * scale
+    return { height: heightInPixels, top: centerY - heightInPixels / 2 }
   })
   const width = BRIMO_PILL_WIDTH * scale
   return (
     <Animated.View
       style={[
         { position: 'absolute', left: left * scale, width, borderRadius: width / 2, backgroundColor: color },
-        shape,
+        heightStyle,
       ]}
     />
   )
+}
+
+type PillHeightOptions = Pick<PillProps, 'index' | 'followsVoice' | 'magnitudes' | 'morphHeight' | 'morphDuration'>
+
+/**
+ * Animates a pill to its goal: the requested height, the volume of the voice, or its normal height. Returns the height
+ * without the breath, in artboard units, and how much the pill breathes, from 0 to 1.
+ */
+function usePillHeight({ index, followsVoice, magnitudes, morphHeight, morphDuration }: PillHeightOptions) {
+  const restHeight = BRIMO_PILL_SPECS[index].h
+  const [firstGoal] = useState(() => pillGoal({ index, restHeight, morphHeight, followsVoice, volume: 0 }))
+  const height = useSharedValue(firstGoal.height)
+  const breathStrength = useSharedValue(firstGoal.mode === 'breathing' ? 1 : 0)
+  const ownMagnitude = magnitudes?.[index]
+  const partnerMagnitude = magnitudes?.[pillPartner(index)]
+
+  useAnimatedReaction(
+    () => {
+      const volume = ((ownMagnitude?.get() ?? 0) + (partnerMagnitude?.get() ?? 0)) / 2
+      return { ...pillGoal({ index, restHeight, morphHeight, followsVoice, volume }), morphDuration }
+    },
+    (goal, previousGoal) => {
+      const isNewMode = goal.mode !== previousGoal?.mode
+      const isNewHeight = goal.height !== previousGoal?.height
+      const isNewDuration = goal.mode === 'requested' && goal.morphDuration !== previousGoal?.morphDuration
+      // Without a change, let the running animation continue.
+      if (!isNewMode && !isNewHeight && !isNewDuration) return
+
+      const requestedTiming = { duration: goal.morphDuration, easing: MORPH_EASING }
+      const timing = { requested: requestedTiming, voice: VOICE_TIMING, breathing: BREATH_TIMING }[goal.mode]
+      height.set(withTiming(goal.height, timing))
+      if (isNewMode) breathStrength.set(withTiming(goal.mode === 'breathing' ? 1 : 0, timing))
+    },
+  )
+  return { height, breathStrength }
 }

@@ -18,11 +18,8 @@ const MOTION = [
 ] as const
 
 export type PillIndex = 0 | 1 | 2 | 3
-/**
- * What determines the height of a pill: "morph" is a requested height, "idle" is breathing, "active" is the tutor's
- * voice.
- */
-type PillRule = 'morph' | 'idle' | 'active'
+/** What determines the height of a pill: a requested height, the volume of the tutor's voice, or breathing. */
+type PillMode = 'requested' | 'voice' | 'breathing'
 
 export function pillPartner(index: PillIndex): PillIndex {
   return MOTION[index].partner
@@ -33,22 +30,21 @@ type PillState = {
   restHeight: number
   /** Requested height. It has priority over the voice. */
   morphHeight: number | undefined
-  /** The pill follows the tutor's voice. */
-  active: boolean
-  /** Volume of the voice. */
-  voice: number
+  /** If false, the pill breathes. */
+  followsVoice: boolean
+  volume: number
 }
 
-/** Returns the height to which a pill must move, in artboard units, and the reason. */
-export function pillGoal({ index, restHeight, morphHeight, active, voice }: PillState) {
+/** Returns the height to which a pill must move, in artboard units, and what determines it. */
+export function pillGoal({ index, restHeight, morphHeight, followsVoice, volume }: PillState) {
   'worklet'
   const { activeBase, activePeak } = MOTION[index]
   if (morphHeight !== undefined) {
-    return { rule: 'morph' as PillRule, height: Math.max(BRIMO_PILL_WIDTH, morphHeight) }
+    return { mode: 'requested' as PillMode, height: Math.max(BRIMO_PILL_WIDTH, morphHeight) }
   }
-  if (!active) return { rule: 'idle' as PillRule, height: restHeight }
-  const level = clamp01(voice / LIVEKIT_MAX_MAGNITUDE)
-  return { rule: 'active' as PillRule, height: lerp(activeBase, activePeak, level) }
+  if (!followsVoice) return { mode: 'breathing' as PillMode, height: restHeight }
+  const volumeProgress = clamp01(volume / LIVEKIT_MAX_MAGNITUDE)
+  return { mode: 'voice' as PillMode, height: lerp(activeBase, activePeak, volumeProgress) }
 }
 
 /** Returns how much a pill grows while it breathes, in artboard units. `breath` is from 0 to 1. */

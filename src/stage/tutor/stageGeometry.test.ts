@@ -58,16 +58,16 @@ it('leaves room for the label and the system bar in the footer', () => {
 
 it.each([
   // `wish` is the requested height. `outer` and `inner` are the resulting heights of the first two pills.
-  { wish: undefined, active: false, voice: 0, outer: 96, inner: 124 },
-  { wish: undefined, active: true, voice: 0, outer: 64, inner: 96 },
-  { wish: undefined, active: true, voice: 500, outer: 193.2, inner: 322.4 },
-  { wish: 80, active: true, voice: 500, outer: 80, inner: 80 },
-  { wish: 10, active: false, voice: 0, outer: 64, inner: 64 },
+  { wish: undefined, followsVoice: false, volume: 0, outer: 96, inner: 124 },
+  { wish: undefined, followsVoice: true, volume: 0, outer: 64, inner: 96 },
+  { wish: undefined, followsVoice: true, volume: 500, outer: 193.2, inner: 322.4 },
+  { wish: 80, followsVoice: true, volume: 500, outer: 80, inner: 80 },
+  { wish: 10, followsVoice: false, volume: 0, outer: 64, inner: 64 },
 ])(
-  'calculates the heights of the pills: requested $wish, active $active, voice $voice',
-  ({ wish, active, voice, outer, inner }) => {
-    expect(pillGoal({ index: 0, restHeight: 96, morphHeight: wish, active, voice }).height).toBeCloseTo(outer)
-    expect(pillGoal({ index: 1, restHeight: 124, morphHeight: wish, active, voice }).height).toBeCloseTo(inner)
+  'calculates the heights of the pills: requested $wish, follows the voice $followsVoice, volume $volume',
+  ({ wish, followsVoice, volume, outer, inner }) => {
+    expect(pillGoal({ index: 0, restHeight: 96, morphHeight: wish, followsVoice, volume }).height).toBeCloseTo(outer)
+    expect(pillGoal({ index: 1, restHeight: 124, morphHeight: wish, followsVoice, volume }).height).toBeCloseTo(inner)
   },
 )
 
