@@ -15,7 +15,7 @@ import type { StageTalk } from './useStageConversation'
 
 /** A conversation that can begin with bubbles: phrases that the learner can tap instead of speaking. */
 export interface LobbyTalk extends StageTalk {
-  greetingCut: boolean
+  hasInterruptedGreeting: boolean
   /** The learner has tapped a bubble. */
   hasSelectedBubble: boolean
 }
@@ -23,7 +23,7 @@ export interface LobbyTalk extends StageTalk {
 /** Time for the bubbles to disappear before the tutor moves. */
 export const LOBBY_EXIT_MS = BRIMO_CONVERSATION_BUBBLES_EXIT_MS
 
-export const NEW_LOBBY_TALK = { greetingCut: false, hasSelectedBubble: false }
+export const NEW_LOBBY_TALK = { hasInterruptedGreeting: false, hasSelectedBubble: false }
 
 export type LobbyBubble = Omit<ConversationBubble, 'label' | 'onPress'> & { label: TextKey }
 
@@ -32,74 +32,97 @@ type Options = {
   /** The conversation has started, and is not ending. */
   active: boolean
   getRunningTalk: () => LobbyTalk | undefined
+  /** Sends an analytics event. */
   report: (event: string, properties: Record<string, string>) => void
   heading: TextKey
   bubbles: LobbyBubble[]
 }
 
-/** The start of a conversation: the tutor listens in the header, and bubbles suggest what the learner could say. */
+/**
+ * The start of a conversation, until the learner's first message. The tutor listens in the header, and bubbles suggest
+ * what the learner could say.
+ */
 export function useLobby({ stage, active, getRunningTalk, report, heading, bubbles }: Options) {
   const { conv } = stage
   const { t } = useLocalization()
-  const { status, isListening, hasSentFirstMessage } = conv
-  const isWaiting = active && !hasSentFirstMessage
-  // The tutor stays in the header until the bubbles have disappeared.
+  const { hasSentFirstMessage } = conv
+  const isInLobby = active && !hasSentFirstMessage
   const areBubblesGone = useDelayedValue(hasSentFirstMessage, LOBBY_EXIT_MS)
-  // Delayed, so that the greeting doesn't count: `cutGreeting` interrupts it at once. Later responses count.
-  const isResponding = status === 'AI_RESPONDING'
-  const isSpeaking = useDelayedValue(isResponding, LOBBY_EXIT_MS) && isResponding
 
-  const cutGreeting = useEffectEvent(() => {
+  // The greeting is interrupted at once. So a response that lasts longer than the delay is not the greeting.
+  const isResponding = conv.status === 'AI_RESPONDING'
+  const isRespondingAfterGreeting = useDelayedValue(isResponding, LOBBY_EXIT_MS) && isResponding
+
+  // Call this before `useBubbleSelection`. Otherwise it would interrupt the response to a bubble that was tapped while
+  // the app was connecting.
+  useSilentTutor({ conv, isInLobby, getRunningTalk })
+  const { selectedBubbleId, selectBubble } = useBubbleSelection({ conv, active, getRunningTalk, report })
+  const hasSelectedBubble = selectedBubbleId !== undefined
+
+  function translateBubble({ label, ...bubble }: LobbyBubble): ConversationBubble {
+    const text = t(label)
+    // After a tap, disable the other bubbles to show that the app has noticed the tap.
+    const isDisabled = hasSelectedBubble && selectedBubbleId !== bubble.id
+    return { ...bubble, label: text, onPress: isDisabled ? undefined : () => selectBubble(bubble.id, text) }
+  }
+
+  return {
+    /** The learner has tapped a bubble that has not been sent yet. */
+    isBubblePending: isInLobby && hasSelectedBubble,
+    view: {
+      // The tutor stays in the header until the bubbles have disappeared.
+      pose: hasSentFirstMessage && areBubblesGone ? 'free' : 'header',
+      turnHandoffEnabled: hasSentFirstMessage || isRespondingAfterGreeting,
+      enableTranscript: hasSentFirstMessage,
+      disableSubtitles: !hasSentFirstMessage || !areBubblesGone,
+      descendSpringOverride: hasSentFirstMessage ? SOFT_DESCENT : undefined,
+      bubbleHeading: t(heading),
+      bubbles: isInLobby ? bubbles.map(translateBubble) : undefined,
+    },
+    footer: isInLobby ? 'lobby' : 'turns',
+  } satisfies Partial<StageFlow> & Record<string, unknown>
+}
+
+type SilentTutorOptions = Pick<Options, 'getRunningTalk'> & { conv: HomeStage['conv']; isInLobby: boolean }
+
+/** Interrupts the tutor's greeting, and shows the tutor listening instead. */
+function useSilentTutor({ conv, isInLobby, getRunningTalk }: SilentTutorOptions) {
+  const mustInterrupt = isInLobby && conv.status === 'AI_RESPONDING'
+  const mustShowListening = isInLobby && conv.isListening
+
+  const interruptGreeting = useEffectEvent(() => {
     const talk = getRunningTalk()
-    if (!talk || talk.greetingCut) return
-    talk.greetingCut = true
+    if (!talk || talk.hasInterruptedGreeting) return
+    talk.hasInterruptedGreeting = true
     conv.interruptResponse()
     showListeningPose()
   })
   useEffect(() => {
-    if (isWaiting && isResponding) cutGreeting()
-  }, [isWaiting, isResponding])
+    if (mustInterrupt) interruptGreeting()
+  }, [mustInterrupt])
   useEffect(() => {
-    if (isWaiting && isListening) showListeningPose()
-  }, [isWaiting, isListening])
+    if (mustShowListening) showListeningPose()
+  }, [mustShowListening])
+}
 
-  // The learner can already tap a bubble while the app is connecting. It is sent after `cutGreeting`, which would
-  // otherwise interrupt the answer.
-  const whenConnected = useDeferUntil(conv.conversationReady && isConnected(status))
-  const [selectedBubble, setSelectedBubble] = useState<string>()
-  if (selectedBubble && !active) setSelectedBubble(undefined)
+type BubbleSelectionOptions = Pick<Options, 'active' | 'getRunningTalk' | 'report'> & { conv: HomeStage['conv'] }
+
+/** Sends the text of the first bubble that the learner taps. While the app is still connecting, the text waits. */
+function useBubbleSelection({ conv, active, getRunningTalk, report }: BubbleSelectionOptions) {
+  const whenConnected = useDeferUntil(conv.conversationReady && isConnected(conv.status))
+  const [selectedBubbleId, setSelectedBubbleId] = useState<string>()
+  if (selectedBubbleId !== undefined && !active) setSelectedBubbleId(undefined)
 
   function selectBubble(id: string, text: string) {
     const talk = getRunningTalk()
-    if (!talk || talk.hasSelectedBubble || hasSentFirstMessage) return
+    if (!talk || talk.hasSelectedBubble || conv.hasSentFirstMessage) return
     talk.hasSelectedBubble = true
-    setSelectedBubble(id)
+    setSelectedBubbleId(id)
     whenConnected(() => {
       if (talk.isOver) return
       report('bubble_selected', { bubble_id: id, bubble_text: text })
       void conv.submitTextTurn(text)
     })
   }
-
-  return {
-    /** The learner has tapped a bubble that has not been sent yet. */
-    isBubblePending: isWaiting && selectedBubble !== undefined,
-    view: {
-      pose: hasSentFirstMessage && areBubblesGone ? 'free' : 'header',
-      turnHandoffEnabled: hasSentFirstMessage || isSpeaking,
-      enableTranscript: hasSentFirstMessage,
-      disableSubtitles: !hasSentFirstMessage || !areBubblesGone,
-      descendSpringOverride: hasSentFirstMessage ? SOFT_DESCENT : undefined,
-      bubbleHeading: t(heading),
-      bubbles: isWaiting
-        ? bubbles.map(({ label, ...bubble }) => {
-            // After a tap, disable the other bubbles to show that the app has noticed the tap.
-            const isDisabled = selectedBubble !== undefined && selectedBubble !== bubble.id
-            const onPress = isDisabled ? undefined : () => selectBubble(bubble.id, t(label))
-            return { ...bubble, label: t(label), onPress }
-          })
-        : undefined,
-    },
-    footer: isWaiting ? 'lobby' : 'turns',
-  } satisfies Partial<StageFlow> & Record<string, unknown>
+  return { selectedBubbleId, selectBubble }
 }
