@@ -9,7 +9,7 @@ import {
   ZoomOut,
 } from 'react-native-reanimated'
 
-const DURATION = 200
+const ZOOM_MS = 200
 
 // `build` returns a function whose type asks for the values of an entering and an exiting animation at once.
 type Zoom = (values: EntryAnimationsValues | ExitAnimationsValues) => LayoutAnimation
@@ -25,8 +25,8 @@ export function useGatedZoomAnimation() {
 
 function createGatedZoom() {
   const isTriggered = makeMutable(false)
-  const zoomIn = ZoomIn.duration(DURATION).build() as Zoom
-  const zoomOut = ZoomOut.duration(DURATION).build() as Zoom
+  const zoomIn = ZoomIn.duration(ZOOM_MS).build() as Zoom
+  const zoomOut = ZoomOut.duration(ZOOM_MS).build() as Zoom
   return {
     entering(values: EntryAnimationsValues) {
       'worklet'

@@ -1,11 +1,7 @@
 import { useState } from 'react'
 import { ReduceMotion, ZoomIn, ZoomOut } from 'react-native-reanimated'
 
-const DURATION = 200
-
-/** Values of `reduceMotionV`. With `SKIP`, the view appears or disappears at once. */
-const PLAY = ReduceMotion.System
-const SKIP = ReduceMotion.Always
+const ZOOM_MS = 200
 
 /**
  * Returns zoom animations for a view that appears and disappears. They run only after `trigger` was called. Each call
@@ -16,37 +12,41 @@ export function useGatedZoomAnimation() {
   return animation
 }
 
-/**
- * In browsers, Reanimated ignores custom animation functions. But it reads `reduceMotionV` of a preset before each
- * animation, so this getter decides whether the animation runs.
- * (A duration of 0 would not do: Reanimated animates a copy of the disappearing view, which then may never be
- * removed.)
- */
 function createGatedZoom() {
-  let isTriggered = false
-  let runningPreset: object | null = null
+  let isNextAnimationAllowed = false
+  let allowedAnimation: object | null = null
 
-  function gatePreset<Preset extends object>(preset: Preset) {
-    return Object.defineProperty(preset, 'reduceMotionV', {
-      get() {
-        if (isTriggered) {
-          isTriggered = false
-          runningPreset = preset
-          // Reanimated reads the property several times for one animation.
-          queueMicrotask(() => {
-            runningPreset = null
-          })
-        }
-        return runningPreset === preset ? PLAY : SKIP
-      },
+  /** Returns whether `animation` may run. Uses up the permission that `trigger` has given. */
+  function mayRun(animation: object) {
+    if (isNextAnimationAllowed) {
+      isNextAnimationAllowed = false
+      allowedAnimation = animation
+      // Reanimated asks several times, one directly after the other, before it starts an animation. Each time, the
+      // answer must be the same.
+      queueMicrotask(() => {
+        allowedAnimation = null
+      })
+    }
+    return animation === allowedAnimation
+  }
+
+  /**
+   * Makes Reanimated ask `mayRun` before each animation. In browsers it ignores custom animation functions, but it
+   * reads the animation's `reduceMotionV` every time. With `ReduceMotion.Always`, it skips the animation.
+   * (A duration of 0 would not do: Reanimated animates a copy of the disappearing view, which then may never be
+   * removed.)
+   */
+  function runOnlyIfAllowed<Animation extends object>(animation: Animation) {
+    return Object.defineProperty(animation, 'reduceMotionV', {
+      get: () => (mayRun(animation) ? ReduceMotion.System : ReduceMotion.Always),
     })
   }
 
   return {
-    entering: gatePreset(ZoomIn.duration(DURATION)),
-    exiting: gatePreset(ZoomOut.duration(DURATION)),
+    entering: runOnlyIfAllowed(ZoomIn.duration(ZOOM_MS)),
+    exiting: runOnlyIfAllowed(ZoomOut.duration(ZOOM_MS)),
     trigger: () => {
-      isTriggered = true
+      isNextAnimationAllowed = true
     },
   }
 }
