@@ -30,7 +30,8 @@ export const hasEnded = (id: number | undefined) => isRemembered(`${ENDED_KEY_PR
 export type Outcome<Results> = { elapsedSeconds: number; results?: Results; newStreak?: number }
 
 type Talk = {
-  stage: 'talking' | 'over' | 'left'
+  /** "running": includes the time while connecting. "left": the screen has been closed. */
+  phase: 'running' | 'ended' | 'left'
   /** Undefined until the server has created the conversation. Nothing can be said before. */
   id: number | undefined
   startedAt: number
@@ -52,160 +53,167 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   const { conv, registerDataMessageHandler } = useConversationContext()
   const wordBank = useLiveTranscriptStore((store) => store.wordBank)
   const [outcome, setOutcome] = useState<Outcome<Results>>()
-  const [selection] = useState(describeSelection)
-  // A ref, because asynchronous code reads and changes it. "left": the screen has been closed.
-  const talk = useRef<Talk>({ stage: 'talking', id: conversationId, startedAt: 0 })
+  const [topicProperties] = useState(getTopicProperties)
+  // A ref, because asynchronous code reads and changes it.
+  const talkRef = useRef<Talk>({ phase: 'running', id: conversationId, startedAt: 0 })
 
   function captureAnalytics(event: string, properties?: AnalyticsProperties) {
-    const id = talk.current.id === undefined ? null : String(talk.current.id)
-    analytics.capture(`chat_${event}`, { mode, chat_id: id, ...selection, ...properties })
+    const { id } = talkRef.current
+    const chatId = id === undefined ? null : String(id)
+    analytics.capture(`chat_${event}`, { mode, chat_id: chatId, ...topicProperties, ...properties })
   }
   useConversationAnalyticsHandler(captureAnalytics)
 
   function setConversationId(id: number) {
-    talk.current.id = id
-    if (talk.current.stage === 'talking')
-      useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode })
+    talkRef.current.id = id
+    if (talkRef.current.phase !== 'running') return
+    useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode })
   }
 
-  async function begin() {
-    talk.current.startedAt = awakeNow()
+  async function connect() {
+    talkRef.current.startedAt = awakeNow()
     conv.beginConversation({ preserveTranscript: conversationId !== undefined })
-    const { connect, create } = kind
     if (conversationId !== undefined) {
       setConversationId(conversationId)
-      await continueConversation(conv, { id: conversationId, connect })
+      await continueConversation(conv, { id: conversationId, connect: kind.connect })
     } else if (topic) {
-      await joinConversation(conv, { create: (client) => create(topic, client), connect, onCreated: setConversationId })
+      await joinConversation(conv, {
+        create: (client) => kind.create(topic, client),
+        connect: kind.connect,
+        onCreated: setConversationId,
+      })
     }
   }
 
   function handleConnectFailure(error: unknown) {
-    if (talk.current.stage !== 'talking') return
-    talk.current.stage = 'over'
+    if (talkRef.current.phase !== 'running') return
+    talkRef.current.phase = 'ended'
     captureError(`[${mode}] createSession/connect failed`, error)
     captureAnalytics('connect_failed', { error_message: error instanceof Error ? error.message : String(error) })
     onLeave()
   }
 
-  function addResults(results: Results | undefined) {
-    if (talk.current.stage === 'left') return
-    setOutcome((known) => known && { ...known, results })
+  /** Returns the length of the conversation so far in seconds, and the number of learner turns. */
+  const measure = () => measureTalk(talkRef.current.startedAt)
+
+  /** Returns what counts as practice if the conversation ends now. */
+  function getUnfinishedPractice(): PracticeToCount | undefined {
+    const { duration, spokenTurns } = measure()
+    if (talkRef.current.phase !== 'running' || spokenTurns === 0) return undefined
+    return { type: mode, duration, practiceData: { spokenTurns } }
   }
 
-  async function countOnce(practice: PracticeToCount) {
-    const countedKey = `${COUNTED_KEY_PREFIX}${talk.current.id}`
+  /** Returns the new streak if the practice has increased it. Counts a conversation only once, even after a reload. */
+  async function countPracticeOnce(practice: PracticeToCount) {
+    const countedKey = `${COUNTED_KEY_PREFIX}${talkRef.current.id}`
     if (isRemembered(countedKey)) return undefined
     rememberForReload(countedKey)
     return countPractice(practice)
   }
 
-  /** Returns what counts as practice if the conversation ends now. */
-  function getPractice(): PracticeToCount | undefined {
-    const { duration, spokenTurns } = measureTalk(talk.current.startedAt)
-    if (talk.current.stage !== 'talking' || spokenTurns === 0) return undefined
-    return { type: mode, duration, practiceData: { spokenTurns } }
+  function addToOutcome(addition: Partial<Outcome<Results>>) {
+    if (talkRef.current.phase === 'left') return
+    setOutcome((current) => current && { ...current, ...addition })
   }
 
-  /**
-   * Counts the practice when the page closes, because the learner may not return. After a reload the conversation
-   * continues.
-   */
-  function countOnPageClosing() {
-    const practice = getPractice()
-    if (practice) void countOnce(practice)
+  async function loadResults(id: number, { mayExist }: { mayExist: boolean }) {
+    const isWanted = () => talkRef.current.phase !== 'left'
+    try {
+      const results = await pollResults(() => kind.fetchResults(id), { mayExist, isWanted })
+      addToOutcome({ results })
+    } catch (error) {
+      captureError(`[${mode}] results fetch exhausted`, error)
+    }
+    await invalidateAfterConversationEnd() // the server has recorded the conversation by now
   }
 
-  /** Ends the conversation. Only the first call has an effect, because tutor and learner can both end it. */
-  function finish(cause: 'server_ended' | 'user_closed') {
-    if (talk.current.stage !== 'talking') return
-    talk.current.stage = 'over'
+  /** Ends the conversation with results. Only the first call has an effect, because tutor and learner can both end it. */
+  function endWithResults(cause: 'server_ended' | 'user_closed') {
+    if (talkRef.current.phase !== 'running') return
+    talkRef.current.phase = 'ended'
     conv.beginEnd()
-    const { duration, spokenTurns } = measureTalk(talk.current.startedAt)
+    const { duration, spokenTurns } = measure()
     captureAnalytics('ended', { duration, spoken_turns: spokenTurns, cause })
     setOutcome({ elapsedSeconds: duration })
 
-    const { id } = talk.current
+    const { id } = talkRef.current
     if (id !== undefined) {
       rememberForReload(`${ENDED_KEY_PREFIX}${id}`)
-      pollResults(() => kind.fetchResults(id), {
-        mayExist: cause === 'server_ended',
-        isWanted: () => talk.current.stage !== 'left',
-      })
-        .then(addResults, (error) => captureError(`[${mode}] results fetch exhausted`, error))
-        .then(() => invalidateAfterConversationEnd()) // the server has recorded the conversation by now
+      void loadResults(id, { mayExist: cause === 'server_ended' })
     }
-    void countOnce({ type: mode, duration, practiceData: { spokenTurns } }).then((newStreak) => {
-      if (talk.current.stage !== 'left') setOutcome((known) => known && { ...known, newStreak })
-    })
+    void countPracticeOnce({ type: mode, duration, practiceData: { spokenTurns } }).then((newStreak) =>
+      addToOutcome({ newStreak }),
+    )
   }
 
   /** Ends the conversation for the learner, with results if anything was said, even if only by the tutor. */
   function endConversation() {
-    if (talk.current.stage !== 'talking') return
-    if (useLiveTranscriptStore.getState().messages.length > 0) return finish('user_closed')
-    talk.current.stage = 'over'
+    if (talkRef.current.phase !== 'running') return
+    const wasAnythingSaid = useLiveTranscriptStore.getState().messages.length > 0
+    if (wasAnythingSaid) return endWithResults('user_closed')
+    talkRef.current.phase = 'ended'
     onLeave()
-  }
-
-  function leave() {
-    if (talk.current.stage === 'left') return
-    // If the learner has spoken, count the conversation, even if they leave without ending it.
-    if (measureTalk(talk.current.startedAt).spokenTurns > 0) finish('user_closed')
-    talk.current.stage = 'left'
-    conv.endAndLeaveRoom()
   }
 
   /** Suggests an answer to the learner. */
   async function requestHint() {
     captureAnalytics('response_suggestion_requested')
-    const countTurns = () => measureTalk(talk.current.startedAt).spokenTurns
-    const turnsBefore = countTurns()
+    const turnsBefore = measure().spokenTurns
     // After the learner has answered without it, the suggestion would be shown for the tutor's next question.
-    const isStillWanted = () => talk.current.stage === 'talking' && countTurns() === turnsBefore
-    const turns = useLiveTranscriptStore.getState().messages.slice(-TURNS_FOR_A_HINT)
-    const conversationHistory = turns.map(({ role, text }) => ({
-      role: role === 'brimo' ? ('assistant' as const) : ('user' as const),
-      message: text,
-    }))
+    const isStillWanted = () => talkRef.current.phase === 'running' && measure().spokenTurns === turnsBefore
     try {
-      const suggestion = await fetchResponseSuggestion({ conversationHistory, randomize: false })
+      const suggestion = await fetchResponseSuggestion({ conversationHistory: getLastTurns(), randomize: false })
       if (isStillWanted()) conv.setSpeakPromptText(suggestion)
     } catch (error) {
       captureError(`[${mode}] fetchResponseSuggestion failed`, error)
     }
   }
 
-  const onMessage = useEffectEvent((type: string) => {
-    if (type === 'conversation_ended') finish('server_ended')
+  const handleMessage = useEffectEvent((type: string) => {
+    if (type === 'conversation_ended') endWithResults('server_ended')
   })
-  useEffect(() => registerDataMessageHandler((type) => onMessage(type)), [registerDataMessageHandler])
+  useEffect(() => registerDataMessageHandler((type) => handleMessage(type)), [registerDataMessageHandler])
 
-  const beginInTime = useEffectEvent(() => {
-    const message = `[${mode}] connect timed out after ${CONNECT_TIMEOUT_MS}ms`
-    withTimeout(begin(), CONNECT_TIMEOUT_MS, message).catch(handleConnectFailure)
+  // The learner may not return after the page has closed, so count the practice. After a reload the conversation
+  // continues.
+  const countUnfinishedPractice = useEffectEvent(() => {
+    const practice = getUnfinishedPractice()
+    if (practice) void countPracticeOnce(practice)
   })
-  const countLatest = useEffectEvent(countOnPageClosing)
-  useEffect(() => onPageClosing(() => countLatest()), [])
-  const leaveRoom = useEffectEvent(leave)
+  useEffect(() => onPageClosing(() => countUnfinishedPractice()), [])
+
+  const start = useEffectEvent(() => {
+    const timeoutMessage = `[${mode}] connect timed out after ${CONNECT_TIMEOUT_MS}ms`
+    withTimeout(connect(), CONNECT_TIMEOUT_MS, timeoutMessage).catch(handleConnectFailure)
+  })
+  const leaveRoom = useEffectEvent(() => {
+    if (talkRef.current.phase === 'left') return
+    // If the learner has spoken, count the conversation, even if they leave without ending it.
+    if (measure().spokenTurns > 0) endWithResults('user_closed')
+    talkRef.current.phase = 'left'
+    conv.endAndLeaveRoom()
+  })
   useEffect(() => onSignedOut(() => leaveRoom()), [])
   useEffect(() => {
-    beginInTime()
+    start()
     return () => leaveRoom()
   }, [])
-  useUnfinishedPractice(getPractice)
+  useUnfinishedPractice(getUnfinishedPractice)
 
-  return {
-    conv,
-    wordBank,
-    outcome,
-    captureAnalytics,
-    endConversation,
-    requestHint,
-  }
+  return { conv, wordBank, outcome, captureAnalytics, endConversation, requestHint }
 }
 
-function describeSelection() {
+/** Returns the end of the conversation in the form that the server expects. */
+function getLastTurns() {
+  const turns = useLiveTranscriptStore.getState().messages.slice(-TURNS_FOR_A_HINT)
+  return turns.map(({ role, text }) => ({
+    role: role === 'brimo' ? ('assistant' as const) : ('user' as const),
+    message: text,
+  }))
+}
+
+/** Returns the analytics properties that describe the selected topic. */
+function getTopicProperties() {
   const { selected } = useSelectedTopicStore.getState()
   return {
     topic_source: selected?.kind ?? null,
