@@ -15,55 +15,40 @@ import { useEscapeKey } from '@/platform/useEscapeKey'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
 import type { ChromeProps } from './ChromeProps'
 
-const HIDE_FADE = { transitionProperty: 'opacity', transitionDuration: 200 } as const
-const EXIT = { duration: 280 }
+const FADE_TRANSITION = { transitionProperty: 'opacity', transitionDuration: 200 } as const
+const EXIT_TIMING = { duration: 280 }
 
 /** The buttons on the left and right of the header. The character can be between them. */
 export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
-  const { header, interactive, closeHidden = false } = chrome
-  const { t } = useLocalization()
+  const { header, interactive, completePhase } = chrome
   const insets = useSafeAreaInsets()
-  const transcript = useTranscriptMorph()
-  const [isSecondTap] = useState(createDoubleTapFilter)
-  const closesTranscript = interactive && transcript.open
-  useBackButton(closesTranscript, transcript.closeTranscript)
-  useEscapeKey(closesTranscript, transcript.closeTranscript)
   const isNarrow = useIsNarrowWindow()
-  const slotStyle = useSlotStyle(chrome)
-  const shadow = useTranscriptShadow(transcript.progress)
-  /** A double tap closes only the transcript, not the conversation as well. */
-  function close() {
-    if (isSecondTap(transcript.open ? 'closeTranscript' : 'closeConversation')) return
-    if (transcript.open) transcript.closeTranscript()
-    else chrome.onClose?.()
-  }
-  const look = { variant: header?.buttonVariant, style: [shadow, header?.buttonStyle] }
+  const transcript = useTranscriptMorph()
+  const canCloseTranscript = interactive && transcript.open
+  useBackButton(canCloseTranscript, transcript.closeTranscript)
+  useEscapeKey(canCloseTranscript, transcript.closeTranscript)
+
+  const zoomStyle = useZoomStyle(chrome)
+  const shadowStyle = useTranscriptShadow(transcript.progress)
+  const buttonLook = { variant: header?.buttonVariant, style: [shadowStyle, header?.buttonStyle] }
 
   return (
     <View
       pointerEvents="box-none"
-      {...unreachableIf(!interactive || chrome.completePhase === 'header-out')}
+      {...unreachableIf(!interactive || completePhase === 'header-out')}
       style={[styles.layer, { paddingTop: insets.top }]}
     >
       <TopNavBar
         background={header?.background ?? 'default'}
         style={[styles.bar, header?.barStyle]}
         left={
-          <Animated.View style={[styles.slot, isNarrow && styles.narrow, slotStyle]}>
-            <LeftButtons chrome={chrome} look={look} />
+          <Animated.View style={[styles.leftButtons, isNarrow && styles.narrow, zoomStyle]}>
+            <LeftButtons chrome={chrome} look={buttonLook} />
           </Animated.View>
         }
         right={
-          <Animated.View style={slotStyle}>
-            <Hideable hidden={closeHidden}>
-              <NavButton
-                {...look}
-                icon={transcript.open ? 'chevronDown' : 'close'}
-                aria-label={t(transcript.open ? 'new.conversation.backToVoice' : 'accessibility.close')}
-                disabled={closeHidden}
-                onPress={close}
-              />
-            </Hideable>
+          <Animated.View style={zoomStyle}>
+            <CloseButton chrome={chrome} look={buttonLook} />
           </Animated.View>
         }
       />
@@ -71,9 +56,10 @@ export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
   )
 }
 
-type Look = Pick<ComponentProps<typeof NavButton>, 'variant' | 'style'>
+type ButtonLook = Pick<ComponentProps<typeof NavButton>, 'variant' | 'style'>
+type ButtonsProps = { chrome: ChromeProps; look: ButtonLook }
 
-function LeftButtons({ chrome, look }: { chrome: ChromeProps; look: Look }) {
+function LeftButtons({ chrome, look }: ButtonsProps) {
   const { onBackPress, onHelp, onMenuPress, onWordBankPress, helpHidden = false } = chrome
   const { t } = useLocalization()
   if (onBackPress) return <NavButton {...look} icon="chevronLeft" onPress={onBackPress} />
@@ -103,44 +89,71 @@ function LeftButtons({ chrome, look }: { chrome: ChromeProps; look: Look }) {
   )
 }
 
+/** Closes the transcript if it is open, otherwise the conversation. */
+function CloseButton({ chrome, look }: ButtonsProps) {
+  const { onClose, closeHidden = false } = chrome
+  const { t } = useLocalization()
+  const { open: isTranscriptOpen, closeTranscript } = useTranscriptMorph()
+  const [isSecondTap] = useState(createDoubleTapFilter)
+
+  function close() {
+    // A double tap closes only the transcript, not the conversation as well.
+    if (isSecondTap(isTranscriptOpen ? 'closeTranscript' : 'closeConversation')) return
+    if (isTranscriptOpen) closeTranscript()
+    else onClose?.()
+  }
+
+  return (
+    <Hideable hidden={closeHidden}>
+      <NavButton
+        {...look}
+        icon={isTranscriptOpen ? 'chevronDown' : 'close'}
+        aria-label={t(isTranscriptOpen ? 'new.conversation.backToVoice' : 'accessibility.close')}
+        disabled={closeHidden}
+        onPress={close}
+      />
+    </Hideable>
+  )
+}
+
+/** Fades its children out while `hidden` is true. They keep their space. */
 function Hideable({ hidden, children }: { hidden: boolean; children: ReactNode }) {
   return (
-    <Animated.View {...unreachableIf(hidden)} style={[HIDE_FADE, { opacity: hidden ? 0 : 1 }]}>
+    <Animated.View {...unreachableIf(hidden)} style={[FADE_TRANSITION, { opacity: hidden ? 0 : 1 }]}>
       {children}
     </Animated.View>
   )
 }
 
-/** The buttons grow when the conversation opens, and shrink when it is complete. */
-function useSlotStyle({ conversationProgress, completePhase }: ChromeProps) {
-  const exit = useSwitchProgress(completePhase === 'header-out', EXIT)
+/** The buttons grow when the conversation opens, and shrink when it is complete. Both times they overshoot a little. */
+function useZoomStyle({ conversationProgress, completePhase }: ChromeProps) {
+  const sharedExitProgress = useSwitchProgress(completePhase === 'header-out', EXIT_TIMING)
 
   return useAnimatedStyle(() => {
     const entryProgress = conversationProgress?.get() ?? 1
-    const exitProgress = exit.get()
-    const scaleIn = interpolate(entryProgress, [0.55, 0.75, 0.9], [0, 1.08, 1], 'clamp')
-    const scaleOut = interpolate(exitProgress, [0, 0.4, 1], [1, 1.08, 0], 'clamp')
-    return {
-      opacity:
-        interpolate(entryProgress, [0.55, 0.75], [0, 1], 'clamp') *
-        interpolate(exitProgress, [0, 0.5], [1, 0], 'clamp'),
-      transform: [{ scale: scaleIn * scaleOut }],
-    }
+    const entryScale = interpolate(entryProgress, [0.55, 0.75, 0.9], [0, 1.08, 1], 'clamp')
+    const entryOpacity = interpolate(entryProgress, [0.55, 0.75], [0, 1], 'clamp')
+
+    const exitProgress = sharedExitProgress.get()
+    const exitScale = interpolate(exitProgress, [0, 0.4, 1], [1, 1.08, 0], 'clamp')
+    const exitOpacity = interpolate(exitProgress, [0, 0.5], [1, 0], 'clamp')
+
+    return { opacity: entryOpacity * exitOpacity, transform: [{ scale: entryScale * exitScale }] }
   })
 }
 
 /** While the transcript is open, the buttons have a shadow, so that they are visible in front of it. */
-function useTranscriptShadow(progress: SharedValue<number>) {
+function useTranscriptShadow(transcriptProgress: SharedValue<number>) {
   return useAnimatedStyle(() => {
-    const alpha = interpolate(progress.get(), [0, 1], [0, 0.1], 'clamp')
-    return { boxShadow: `0px 8px 25px rgba(0, 0, 0, ${alpha.toFixed(4)})` }
+    const shadowOpacity = interpolate(transcriptProgress.get(), [0, 1], [0, 0.1], 'clamp')
+    return { boxShadow: `0px 8px 25px rgba(0, 0, 0, ${shadowOpacity.toFixed(4)})` }
   })
 }
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10 },
   bar: { backgroundColor: 'transparent' },
-  slot: { flexDirection: 'row', alignItems: 'center', gap: grid.gutter },
+  leftButtons: { flexDirection: 'row', alignItems: 'center', gap: grid.gutter },
   // With a larger gap, the second button would reach the character.
   narrow: { gap: spacing[8] },
 })
