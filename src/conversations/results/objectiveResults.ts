@@ -5,10 +5,13 @@ import { FRESH_MS, getRetryInterval, queryClient, queryKeys, shouldRetry, useScr
 
 /** The server adds the words later. While they are missing, ask again after each of these pauses, then stop. */
 const WORD_RETRY_DELAYS_MS = [800, 1800, 3500, 6000, 9000]
+const MAX_RETRIES_WHILE_GRADING = 4
 
-/** While the server evaluates the conversation, it responds with status 404. */
-export const retryWhileGrading = (failures: number, error: Error) =>
-  (error as ApiError).status === 404 ? failures < 4 : shouldRetry(failures, error)
+/** Decides about a retry. While the server evaluates the conversation, it responds with status 404. */
+export function retryWhileGrading(failureCount: number, error: Error) {
+  const isGrading = (error as ApiError).status === 404
+  return isGrading ? failureCount < MAX_RETRIES_WHILE_GRADING : shouldRetry(failureCount, error)
+}
 
 const objectiveResultsQuery = (objectiveId: number) =>
   queryOptions({
@@ -16,11 +19,15 @@ const objectiveResultsQuery = (objectiveId: number) =>
     queryFn: () => getObjectiveResults(objectiveId),
     meta: { failure: '[getObjectiveResults] Failed to get objective results' },
     retry: retryWhileGrading,
-    staleTime: ({ state }) => (state.data?.vocab.length ? FRESH_MS : 0),
-    refetchInterval: (query) => {
-      const { data, dataUpdateCount } = query.state
+    staleTime({ state }) {
+      const hasWords = Boolean(state.data?.vocab.length)
+      return hasWords ? FRESH_MS : 0
+    },
+    refetchInterval(query) {
+      const { data, dataUpdateCount: responseCount } = query.state
       const isMissingWords = data?.vocab.length === 0
-      return isMissingWords ? WORD_RETRY_DELAYS_MS[dataUpdateCount - 1] : getRetryInterval(query)
+      if (!isMissingWords) return getRetryInterval(query)
+      return WORD_RETRY_DELAYS_MS[responseCount - 1] // undefined after the last pause: no further request
     },
   })
 
@@ -28,9 +35,16 @@ const objectiveResultsQuery = (objectiveId: number) =>
 export const preloadObjectiveResults = (objectiveId: number) =>
   queryClient.prefetchQuery(objectiveResultsQuery(objectiveId))
 
-const NO_ID = -1
+/** The query needs an id even if it is disabled. */
+const UNUSED_ID = -1
 
-/** Loads the results of an objective. It never gets words if it was not completed. */
-export function useObjectiveResults(objectiveId = NO_ID) {
-  return useScreenQuery({ ...objectiveResultsQuery(objectiveId), enabled: objectiveId !== NO_ID })
+/**
+ * Loads the results of an objective, or nothing without an id. The results of an objective that was not completed never
+ * contain words.
+ */
+export function useObjectiveResults(objectiveId: number | undefined) {
+  return useScreenQuery({
+    ...objectiveResultsQuery(objectiveId ?? UNUSED_ID),
+    enabled: objectiveId !== undefined,
+  })
 }
