@@ -12,22 +12,8 @@ const PEEK_OPACITY = 0.5
 /** Progress of the animation at which the new next card starts to move up from behind the front card. */
 const REPLENISH_START = 0.6
 
-/**
- * Drawing order. After a swipe, one card is "entering" the front, and the old front card is "leaving" it. Each of them
- * is drawn in front of the other while it is the larger one.
- */
-const Z_INDEX = {
-  hidden: -10,
-  leavingSmaller: 9,
-  previous: 10,
-  enteringSmaller: 12,
-  next: 20,
-  leaving: 25,
-  front: 30,
-  enteringLarger: 31,
-  dragged: 40,
-  leavingLarger: 41,
-}
+/** Drawing order. While a card enters the front and the old front card leaves it, the larger of the two covers the other. */
+const Z_INDEX = { hidden: 0, previous: 1, behindNext: 2, next: 3, front: 4, aboveFront: 5 }
 
 /**
  * "drag": the learner moves the front card. "next" and "previous": the animation after a swipe, which moves that card to
@@ -83,9 +69,10 @@ function getPassingOpacity(scale: number, otherScale: number) {
   return scale >= otherScale ? 1 : PEEK_OPACITY
 }
 
+/** Returns the pose at rest and during a drag. */
 function poseBetweenSwipes(slot: number, { phase, dragY, cardHeight }: StackState): CardPose {
   'worklet'
-  if (slot === 0) return phase === 'drag' ? { ...FRONT_POSE, y: dragY, z: Z_INDEX.dragged } : FRONT_POSE
+  if (slot === 0) return phase === 'drag' ? { ...FRONT_POSE, y: dragY } : FRONT_POSE
   if (slot === 1) return { y: getNextCardY(cardHeight), scale: NEXT_SCALE, opacity: PEEK_OPACITY, z: Z_INDEX.next }
   if (slot === -1) return PREVIOUS_POSE
   return HIDDEN_POSE
@@ -115,7 +102,7 @@ function poseWhileNextEnters(targetSlot: number, stack: StackState): CardPose {
       y: lerp(releaseY, hasOnlyNextSlot ? nextCardY : 0, settleProgress),
       scale: leavingScale,
       opacity: hasOnlyNextSlot ? getPassingOpacity(leavingScale, enteringScale) : 1,
-      z: leavingScale > enteringScale ? Z_INDEX.leavingLarger : Z_INDEX.leavingSmaller,
+      z: leavingScale > enteringScale ? Z_INDEX.aboveFront : Z_INDEX.behindNext,
     }
   }
   if (targetSlot === 1) {
@@ -146,7 +133,7 @@ function poseWhilePreviousEnters(targetSlot: number, stack: StackState): CardPos
       y: lerp(startsAsNext ? nextCardY : 0, 0, settleProgress),
       scale,
       opacity: getPassingOpacity(scale, leavingScale),
-      z: scale >= leavingScale ? Z_INDEX.enteringLarger : Z_INDEX.enteringSmaller,
+      z: scale >= leavingScale ? Z_INDEX.front : Z_INDEX.behindNext,
     }
   }
   if (targetSlot === 1) {
@@ -154,7 +141,7 @@ function poseWhilePreviousEnters(targetSlot: number, stack: StackState): CardPos
       y: lerp(releaseY, nextCardY, settleProgress),
       scale: leavingScale,
       opacity: getPassingOpacity(leavingScale, lerp(BACK_SCALE, 1, progress)),
-      z: Z_INDEX.leaving,
+      z: Z_INDEX.next,
     }
   }
   // With three cards, the old next card becomes the previous one, so it stays visible.
