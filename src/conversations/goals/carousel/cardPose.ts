@@ -146,7 +146,7 @@ function poseWhilePreviousEnters(targetSlot: number, stack: StackState): CardPos
   }
   // With three cards, the old next card becomes the previous one, so it stays visible.
   const becomesPrevious = count === 3
-  const wasNext = becomesPrevious || targetSlot > 1
+  const wasNext = becomesPrevious || targetSlot === 2
   if (!wasNext) return HIDDEN_POSE
   return {
     y: lerp(nextCardY, 0, settleProgress),

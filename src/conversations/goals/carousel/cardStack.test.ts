@@ -52,8 +52,9 @@ it.each([1, 2, 3, 4, 5])('starts and ends the animation of a swipe without a jum
 })
 
 it('shows no hidden card during a swipe back to the previous one', () => {
-  const released = poses({ count: 5, activeIndex: 0, phase: 'previous', settleProgress: 0 })
-  expect(released.map(({ opacity }) => opacity > 0)).toEqual([true, true, true, false, false])
+  const released = poses({ count: 7, activeIndex: 0, phase: 'previous', settleProgress: 0 })
+  const visibleCards = released.flatMap(({ opacity }, index) => (opacity > 0 ? index : []))
+  expect(visibleCards).toEqual([0, 1, 2])
 })
 
 it('still has one front card when the number of cards has decreased', () => {
