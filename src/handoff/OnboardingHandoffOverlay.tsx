@@ -18,49 +18,61 @@ import { useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
  * outlives the screens.
  */
 export function OnboardingHandoffOverlay() {
-  const { phase, mode, cancelPose, cancelLayer, credential } = useOnboardingHomeHandoffStore()
-  const overlay = useHandoffOverlay()
-  const isPrewarmed = phase === 'prewarm'
-  const style = useAnimatedStyle(() => ({ opacity: overlay.opacity.get() }))
+  const { phase, mode, cancelPose, credential } = useOnboardingHomeHandoffStore()
+  const { opacity, homeProgress } = useHandoffOverlay()
+  const opacityStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }))
 
-  const isCovering = isPrewarmed || phase === 'teleported' || phase === 'home-staged'
-  if (!isCovering || mode === 'returning-user-signout') return null
-  const isTutorInBody = mode === 'returning-user-signin' || cancelPose === 'body'
+  const isPreloading = phase === 'prewarm'
+  const isCovering = phase === 'teleported' || phase === 'home-staged'
+  const isSigningOut = mode === 'returning-user-signout' // the home animates a sign-out itself
+  if (isSigningOut || !(isPreloading || isCovering)) return null
+
+  const isTutorInHeader = cancelPose !== 'body'
+  const backgroundColor = isTutorInHeader ? colors.background.subtle : colors.background.default
   return (
     // This plain style takes effect immediately. An animated style would follow some frames later, and the home would
     // be visible until then.
     <View
-      {...unreachableIf(isPrewarmed)}
-      style={[StyleSheet.absoluteFill, isPrewarmed && { opacity: PRELOADING_OPACITY }]}
+      {...unreachableIf(isPreloading)}
+      style={[StyleSheet.absoluteFill, isPreloading && { opacity: PRELOADING_OPACITY }]}
     >
-      <Animated.View
-        style={[
-          styles.cover,
-          style,
-          { backgroundColor: isTutorInBody ? colors.background.default : colors.background.subtle },
-        ]}
-      >
-        {isTutorInBody && cancelLayer !== 'core' ? (
-          <StaticBrimoPillsBody slideProgress={overlay.homeProgress} />
-        ) : (
-          <Character slideProgress={isTutorInBody ? overlay.homeProgress : undefined} />
-        )}
+      <Animated.View style={[styles.cover, { backgroundColor }, opacityStyle]}>
+        {isTutorInHeader ? <TutorInHeader /> : <TutorInMiddle homeProgress={homeProgress} />}
         {credential && <AccountCenterDisplay submitting />}
       </Animated.View>
     </View>
   )
 }
 
-/** The tutor in the header. With `slideProgress`, it moves from the middle of the screen to its place on the home. */
-function Character({ slideProgress }: { slideProgress?: SharedValue<number> }) {
-  const { body, header } = usePillPositions()
+function TutorInHeader() {
+  const { header } = usePillPositions()
+  return <BrimoCore style={coreStyleForPills(header)} />
+}
+
+type TutorInMiddleProps = {
+  /** 0: in the middle of the screen. 1: at the tutor's position on the home. */
+  homeProgress: SharedValue<number>
+}
+
+/** Has the same shape as the tutor on the screen that the learner leaves. */
+function TutorInMiddle({ homeProgress }: TutorInMiddleProps) {
+  const isCharacter = useOnboardingHomeHandoffStore(({ cancelLayer }) => cancelLayer === 'core')
+  return isCharacter ? (
+    <CharacterInMiddle homeProgress={homeProgress} />
+  ) : (
+    <StaticBrimoPillsBody slideProgress={homeProgress} />
+  )
+}
+
+function CharacterInMiddle({ homeProgress }: TutorInMiddleProps) {
+  const { body } = usePillPositions()
   const { coverScale } = useBrimoCoverStage()
-  const slide = useAnimatedStyle(() => ({
-    transform: [{ translateY: (slideProgress?.get() ?? 0) * BRIMO_HOME_Y_ARTBOARD_OFFSET * coverScale }],
+  const slideStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: homeProgress.get() * BRIMO_HOME_Y_ARTBOARD_OFFSET * coverScale }],
   }))
   return (
-    <Animated.View style={slide}>
-      <BrimoCore style={coreStyleForPills(slideProgress ? body : header)} />
+    <Animated.View style={slideStyle}>
+      <BrimoCore style={coreStyleForPills(body)} />
     </Animated.View>
   )
 }

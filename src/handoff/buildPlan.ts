@@ -11,12 +11,11 @@ import { waitForHomePlan } from './waitForHomePlan'
  * failure, the learner can try again with the same answers. Returns whether the plan is ready.
  */
 export async function buildPlan(generate: () => Promise<void>, isOver: () => boolean) {
-  let isRequested = false
+  let requestPlan = generate
   while (!isOver()) {
     try {
-      if (!isRequested) await generate()
-      else if (hasStatus(PlanStatus.FAILED)) await usePlanStore.getState().retry()
-      isRequested = true
+      await requestPlan()
+      requestPlan = retryIfFailed // the store knows the request now
       await waitForHomePlan()
       if (!hasStatus(PlanStatus.FAILED)) return hasStatus(PlanStatus.READY)
     } catch (error) {
@@ -29,6 +28,12 @@ export async function buildPlan(generate: () => Promise<void>, isOver: () => boo
 
 const hasStatus = (status: PlanStatus) => usePlanStore.getState().status === status
 
+/** Does nothing if the plan has become ready while the learner was asked. */
+async function retryIfFailed() {
+  if (hasStatus(PlanStatus.FAILED)) await usePlanStore.getState().retry()
+}
+
+/** Asks the learner whether to try again. */
 function confirmRetry() {
   useToastStore.getState().clear() // `usePlanStore` may have reported the same failure
   return new Promise<boolean>((resolve) => {

@@ -9,27 +9,31 @@ import { chooseGoogleAccount } from '@/platform/googleSignIn'
 type Options = {
   /** Signs in or up with the account that the learner has chosen. */
   onChosen: (credential: GoogleCredential, givenName: string | null) => Promise<void> | void
-  /** Shows an error. Not called if the learner cancels. */
+  /** Shows an error, also if `onChosen` has failed. Not called if the learner cancels. */
   onError: () => void
 }
 
 /**
- * `chooseAccount` shows the learner's Google accounts, then calls `onChosen`, unless the learner has left the screen
- * before Google has answered. `isSubmitting` is true until `onChosen` has ended.
+ * For a button that signs in or up with Google. `chooseAccount` shows the learner's Google accounts and calls `onChosen`
+ * with the chosen one. `isSubmitting` is true from the tap until `onChosen` has finished.
  */
 export function useGoogleSignIn(options: Options) {
   const [isSubmitting, setSubmitting] = useState(false)
   const latestOptions = useLatestRef(options)
-  const hasLeft = useHasLeft()
+  const isMounted = useIsMounted()
+
+  async function chooseAndSubmit() {
+    const account = await chooseGoogleAccount(settings.google)
+    const isCancelled = !account
+    if (isCancelled || !isMounted.current) return
+    if (!account.idToken) throw new Error('no ID token present!')
+    await latestOptions.current.onChosen({ provider: 'google', token: account.idToken }, account.givenName)
+  }
 
   const chooseAccount = useOneAtATime(async () => {
     setSubmitting(true)
     try {
-      const account = await chooseGoogleAccount(settings.google)
-      if (account && !hasLeft.current) {
-        if (!account.idToken) throw new Error('no ID token present!')
-        await latestOptions.current.onChosen({ provider: 'google', token: account.idToken }, account.givenName)
-      }
+      await chooseAndSubmit()
     } catch (error) {
       captureError('[loginWithGoogle] Failed to sign in with Google', error)
       latestOptions.current.onError()
@@ -40,13 +44,14 @@ export function useGoogleSignIn(options: Options) {
   return { isSubmitting, chooseAccount: () => void chooseAccount() }
 }
 
-function useHasLeft() {
-  const hasLeft = useRef(false)
+/** Returns a ref that is false once the learner has left the screen. */
+function useIsMounted() {
+  const isMounted = useRef(false)
   useEffect(() => {
-    hasLeft.current = false
+    isMounted.current = true
     return () => {
-      hasLeft.current = true
+      isMounted.current = false
     }
   }, [])
-  return hasLeft
+  return isMounted
 }

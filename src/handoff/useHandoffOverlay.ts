@@ -11,11 +11,17 @@ import { signUp } from './signUp'
 import { useNewLanguageOnboardingStore } from './useNewLanguageOnboardingStore'
 import { trackHandoff, useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
 
+/** Time for the overlay to appear, before the conversation under it closes. */
+const COVER_MS = 150
+/** Time for the home to open under the overlay. */
+const NAVIGATION_MS = 120
+/** Pause before the overlay fades out, if the learner has cancelled the conversation for a new language. */
+const CANCEL_PAUSE_MS = 250
 const FADE_MS = 220
 /** Maximum time to wait until the home is ready. */
 const HOME_STAGED_WAIT_MS = 4000
 
-/** Runs each handoff: opens the home behind the overlay, removes the overlay, then creates the account or the plan. */
+/** Runs each handoff: opens the home under the overlay, removes the overlay, then creates the account or the plan. */
 export function useHandoffOverlay() {
   const router = useRouter()
   const opacity = useSharedValue(1)
@@ -25,54 +31,65 @@ export function useHandoffOverlay() {
   async function runHandoff() {
     const handoff = useOnboardingHomeHandoffStore.getState()
     const { mode, cancelPose, answers, credential, beginBuilding, requestFinish } = handoff
-    if (!mode || mode === 'returning-user-signout' || (!answers && mode !== 'returning-user-signin')) return
+    if (!mode || mode === 'returning-user-signout') return
     const isOver = trackHandoff()
 
     const { setTransitioning } = useBrimoCoreStore.getState()
-    // The tutor on the home starts in the shape of four pills. This one takes the same shape, so that both match
-    // while the overlay fades out.
+    // The tutor on the home starts in the shape of four pills. The overlay's tutor takes the same shape, so that both
+    // match while the overlay fades out.
     if (mode !== 'returning-user-signin') setTransitioning(true)
 
     if (mode === 'new-language' || mode === 'new-language-cancel') {
-      await wait(150)
+      await wait(COVER_MS)
       useNewLanguageOnboardingStore.getState().close()
     } else {
-      // Remove the onboarding from the history. Otherwise the browser's Back button would open it, and it would lead
-      // to the home again.
-      if (router.canDismiss()) router.dismissAll()
-      // `replace` would mount a second home if there is already one behind this screen.
-      router.dismissTo('/new/home')
+      openHome()
     }
-    await wait(120)
+    await wait(NAVIGATION_MS)
     await waitForNextFrame()
     await waitForHome()
     if (isOver()) return
 
-    if (mode === 'returning-user-signin' || cancelPose === 'body') {
-      // First move the tutor to its place on the home. Otherwise two tutors would be visible when the overlay
-      // disappears.
-      await new Promise<void>((arrive) => {
-        homeProgress.set(withSpring(1, BRIMO_HAND_OVER_SPRING, () => scheduleOnRN(arrive)))
-      })
+    if (cancelPose === 'body') {
+      // Otherwise two tutors would be visible when the overlay disappears.
+      await moveTutorToHome()
     } else {
-      if (mode === 'new-language-cancel') await wait(250)
-      opacity.set(withTiming(0, { duration: FADE_MS }))
-      await wait(FADE_MS)
+      if (mode === 'new-language-cancel') await wait(CANCEL_PAUSE_MS)
+      await fadeOut()
     }
     setTransitioning(false)
     if (isOver()) return
     opacity.set(0)
-    if (mode === 'returning-user-signin') return requestFinish()
+
     if (mode === 'new-language-cancel') {
       requestFinish()
       return clearOnboardingSelections()
     }
+    if (!answers) return requestFinish() // a returning learner already has an account and a plan
 
     beginBuilding()
     // Read this now, because creating the account clears it.
     const insights = useUserOnboardingData.getState().voiceOnboardingResult?.insights ?? []
-    if (mode === 'new-language') await addLanguage({ answers: answers!, insights, isOver })
-    else await signUp({ answers: answers!, insights, isOver, credential })
+    if (mode === 'new-language') await addLanguage({ answers, insights, isOver })
+    else await signUp({ answers, insights, isOver, credential })
+  }
+
+  function openHome() {
+    // Remove the onboarding from the history. Otherwise the browser's Back button would open it, and it would lead
+    // to the home again.
+    if (router.canDismiss()) router.dismissAll()
+    // `replace` would mount a second home if there is already one behind this screen.
+    router.dismissTo('/new/home')
+  }
+
+  const moveTutorToHome = () =>
+    new Promise<void>((resolve) => {
+      homeProgress.set(withSpring(1, BRIMO_HAND_OVER_SPRING, () => scheduleOnRN(resolve)))
+    })
+
+  async function fadeOut() {
+    opacity.set(withTiming(0, { duration: FADE_MS }))
+    await wait(FADE_MS)
   }
 
   function resetAnimation() {

@@ -17,11 +17,9 @@ export type OnboardingHandoffMode =
   'signup' | 'returning-user-signin' | 'returning-user-signout' | 'new-language' | 'new-language-cancel' | 'calibration'
 
 type HandoffData = {
-  /**
-   * Position of the tutor on the screen that the learner leaves, and whether it was the character ("core") or the
-   * pills.
-   */
+  /** Position of the tutor when the handoff starts: "body" is the middle of the screen. Null means "header". */
   cancelPose: 'header' | 'body' | null
+  /** Shape of the tutor when the handoff starts: the animated character ("core"), or four still pills. */
   cancelLayer: 'core' | 'pills' | null
   /** The Google account with which the learner signs up. Null if they have signed in before. */
   credential: GoogleCredential | null
@@ -72,11 +70,11 @@ export const useOnboardingHomeHandoffStore = create<HandoffStore>()((set, get) =
       const { phase } = get()
       if (phase === 'idle' || phase === 'done') set({ phase: 'prewarm', cancelPose, cancelLayer })
     },
-    prepare: ({ mode, ...cargo }) => {
+    prepare: ({ mode, ...data }) => {
       if (isHandoffActivePhase(get().phase)) return
       const transitionId = get().transitionId + 1
       if (mode === 'calibration') set({ ...EMPTY, mode, transitionId, phase: 'building' })
-      else set({ ...EMPTY, ...cargo, mode, transitionId, phase: 'teleported' })
+      else set({ ...EMPTY, ...data, mode, transitionId, phase: 'teleported' })
     },
     markHomeReady: () => changePhase(['teleported'], 'home-staged'),
     beginBuilding: () => changePhase(['teleported', 'home-staged'], 'building'),

@@ -42,7 +42,7 @@ export function SplashScreenController() {
       await loadHandoffOverlay()
       prewarm('body')
       await waitTwoFrames()
-      prepare({ mode: 'returning-user-signin' })
+      prepare({ mode: 'returning-user-signin', cancelPose: 'body' })
       await waitTwoFrames() // the home starts with another layout, so wait until the overlay covers it
       hideSplash()
     }

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react'
 import { StyleSheet } from 'react-native'
-import { signOutWithoutRedirect } from '@/core/account/account'
 import { showAccount } from '@/core/account/loadAccount'
+import { signOutWithoutRedirect } from '@/core/account/session'
 import { type GoogleCredential, signInWithGoogle } from '@/core/account/signInWithGoogle'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { CloseButton } from '../controls/CloseButton'

@@ -2,6 +2,7 @@ import { isAuthRetryableFetchError, type Session } from '@supabase/supabase-js'
 import { analytics } from '@/platform/analytics'
 import { endRenewalPause, supabase } from '../backend'
 import { captureError, clearSentryUser, setSentryAnonymousTag } from '../report'
+import { showError } from '../stores/showError'
 import { useNotificationSettingsStore } from '../stores/useNotificationSettingsStore'
 import { usePlanStore } from '../stores/usePlanStore'
 import { useStreakLocalStore } from '../stores/useStreakLocalStore'
@@ -10,8 +11,8 @@ import { useUserPreferencesStore } from '../stores/useUserPreferencesStore'
 import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { loadLocalization } from '../texts/loadLocalization'
-import { isSessionOutdated, reportConnectionProblem, signOutWithoutRedirect } from './account'
-import { loadAccount, loadScreenGeneration, showAccount } from './loadAccount'
+import { loadAccount, loadFeatureFlags, showAccount } from './loadAccount'
+import { isSessionOutdated, signOutWithoutRedirect } from './session'
 import { finishSignUp } from './signUpWithGoogle'
 import { findSignUp, resumeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
@@ -55,15 +56,15 @@ async function checkWithoutSession() {
   // Someone who loses their session during the onboarding keeps the answers, and can still sign up with them.
   if (useAuth.getState().user) void clearOnboardingSelections()
 
-  const texts = loadDeviceLocalization(null) // loads while `loadScreenGeneration` runs
-  await loadScreenGeneration(null)
+  const loadingTexts = loadDeviceTexts() // at the same time as the feature flags
+  await loadFeatureFlags(null)
   // The texts can take long, and the previous learner's record must not be visible until then.
   if (!isSessionOutdated(null)) useAuth.setState({ user: null })
-  if (await texts) {
-    clearSentryUser()
-    setSentryAnonymousTag(false)
-    showOnboarding()
-  }
+  await loadingTexts
+  if (isSessionOutdated(null)) return
+  clearSentryUser()
+  setSentryAnonymousTag(false)
+  showOnboarding()
 }
 
 async function checkAnonymous(session: Session) {
@@ -71,14 +72,12 @@ async function checkAnonymous(session: Session) {
   setSentryAnonymousTag(true)
   useAuth.setState({ user: null })
   if (!useAuth.getState().authInitialized) await resumeSignUp(session.user.id)
-  if (await loadDeviceLocalization(session)) showOnboarding()
+  await loadDeviceTexts()
+  if (!isSessionOutdated(session)) showOnboarding()
 }
 
-/** Loads the app's texts in the device's language. Returns whether `session` is still the current one. */
-async function loadDeviceLocalization(session: Session | null) {
-  await loadLocalization(null)
-  return !isSessionOutdated(session)
-}
+/** Loads the app's texts in the device's language. */
+const loadDeviceTexts = () => loadLocalization(null)
 
 /** Shows the screens for people without an account. */
 const showOnboarding = () => useAuth.setState({ user: null, authInitialized: true, failedChecks: 0 })
@@ -92,10 +91,19 @@ async function checkLearner(session: Session) {
     // Someone who has signed in, but has not answered the questions of the onboarding, starts from the beginning.
     if (!signUp && !useAuth.getState().authInitialized) return signOutWithoutRedirect()
     await resumeSignUp(session.user.id)
-    if (await loadDeviceLocalization(session)) showOnboarding()
+    await loadDeviceTexts()
+    if (!isSessionOutdated(session)) showOnboarding()
   } catch (error) {
     if (isSessionOutdated(session)) return
     captureError('[checkUserStatus] Failed to get user', error)
     reportConnectionProblem()
   }
+}
+
+/** Counts the failure, so that `AuthController` repeats the check. Shows an error after the first failure. */
+function reportConnectionProblem() {
+  const { failedChecks, authInitialized } = useAuth.getState()
+  useAuth.setState({ failedChecks: failedChecks + 1 })
+  // While the app starts, no screen can show an error: `StartProblem` is shown instead.
+  if (authInitialized && failedChecks === 0) showError('error.network.connection')
 }

@@ -1,6 +1,6 @@
 import { removeDevicePushToken } from '../api/notifications'
 import { withTimeout } from '../waiting'
-import { signOutWithoutRedirect } from './account'
+import { signOutWithoutRedirect } from './session'
 import { useAuth } from './useAuth'
 
 const SERVER_WAIT_MS = 4000

@@ -14,8 +14,8 @@ import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { loadLanguageConfigs } from '../texts/languages'
 import { loadLocalization } from '../texts/loadLocalization'
 import { useLocalization } from '../texts/useLocalization'
-import { isSessionOutdated, requireSession } from './account'
 import { getAppsFlyerUid } from './attribution'
+import { isSessionOutdated, requireSession } from './session'
 import { isSignedIn, useAuth } from './useAuth'
 import { clearOnboardingSelections } from './useUserOnboardingData'
 
@@ -36,14 +36,14 @@ export async function loadAccount(): Promise<User | null> {
   // Call this before `identifyLearner`, which makes the analytics client request the flags too: a second request
   // would wait for the first. The client sends the first request after both calls, so it already contains the
   // learner's id.
-  const generation = loadScreenGeneration(session)
+  const flags = loadFeatureFlags(session)
   identifyLearner(user, session)
   void useUserStreakStore.getState().checkUserStreak() // not awaited: screens show the streak as unknown until it has loaded
 
   const [hasLanguages] = await Promise.all([
     useUserLanguagesStore.getState().fetchUserLanguages(user.id),
     loadLocalization(user.native_language),
-    generation,
+    flags,
   ])
   requireSession(session)
   // The store is empty again if the learner has signed out and in since.
@@ -68,10 +68,10 @@ export async function showAccount(user: User) {
 }
 
 /**
- * Reads from the feature flags whether the learner gets the new or the classic screens. Must finish before a screen
- * is shown.
+ * Loads the feature flags. They decide whether the learner gets the new or the classic screens, so this must finish
+ * before a screen is shown.
  */
-export const loadScreenGeneration = (session: Session | null) =>
+export const loadFeatureFlags = (session: Session | null) =>
   useExperimentStore.getState().refreshFeatureFlags(analytics, () => !isSessionOutdated(session))
 
 /** Sends the learner's id to the analytics and attribution services. Nothing waits for them. */

@@ -2,8 +2,10 @@ import { isRefused } from '../api/client'
 import { supabase } from '../backend'
 import type { User } from '../records/user'
 import { withSlowNotice } from '../stores/withSlowNotice'
-import { repeatUntilDone, signOutWithoutRedirect, withoutAccountChecks } from './account'
 import { loadAccount } from './loadAccount'
+import { repeatUntilDone } from './repeatUntilDone'
+import { signOutWithoutRedirect } from './session'
+import { withoutAccountChecks } from './withoutAccountChecks'
 
 /** Proves which Google account the learner has chosen. */
 export type GoogleCredential = { provider: 'google'; token: string }

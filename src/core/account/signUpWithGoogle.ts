@@ -7,13 +7,15 @@ import { captureError } from '../report'
 import { showError } from '../stores/showError'
 import { withSlowNotice } from '../stores/withSlowNotice'
 import { singleFlight, wait } from '../waiting'
-import { isSessionOutdated, repeatUntilDone, requireSession, withoutAccountChecks } from './account'
 import { isIdentityAlreadyLinked } from './anonymousSession'
 import { createAccount, isFinalFailure, requireSelections, type ValidSelections } from './createAccount'
 import { loadAccount, showAccount } from './loadAccount'
+import { repeatUntilDone } from './repeatUntilDone'
+import { isSessionOutdated, requireSession } from './session'
 import { type GoogleCredential, openGoogleSession } from './signInWithGoogle'
 import { keepAnswersForRetry, resumeSignUp, storeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
+import { withoutAccountChecks } from './withoutAccountChecks'
 
 const SLOW_NOTICE_MS = 20_000
 

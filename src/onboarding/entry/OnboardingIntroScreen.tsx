@@ -59,7 +59,8 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
     },
     onError: () => useToastStore.getState().showError('error.auth.signIn.message'),
   })
-  const isSignInSlow = useDelayedValue(isSubmitting, HIDE_DELAY_MS)
+  const wasSubmitting = useDelayedValue(isSubmitting, HIDE_DELAY_MS)
+  const isSignInSlow = isSubmitting && wasSubmitting
 
   function openSignIn() {
     cancelStart()
@@ -73,7 +74,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
       <StatusBar style="dark" />
       <SpokenTitle>{t('common.appName')}</SpokenTitle>
       {/* The next screen starts with static pills, so show them before it opens. */}
-      <IntroTutor isAwake={!(isSubmitting && isSignInSlow) && !isLeaving} />
+      <IntroTutor isAwake={!isSignInSlow && !isLeaving} />
       <Animated.View pointerEvents={isLeaving ? 'none' : 'box-none'} style={[styles.controls, controls.style]}>
         {/* A late sign-in would interrupt the onboarding, so show that it is still running. */}
         <IntroControls onStart={isSubmitting ? openSignIn : start} onSignIn={openSignIn} />

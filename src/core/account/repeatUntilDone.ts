@@ -1,0 +1,23 @@
+import { captureWarning } from '../report'
+import { tryAgainLater } from '../waiting'
+import { isSessionOutdated, requireSession } from './session'
+
+/**
+ * Repeats `work` for the signed-in learner until it succeeds, because the connection may return. Throws the error if
+ * `isFinal` returns true for it, or if the session has ended.
+ */
+export async function repeatUntilDone<Result>(
+  work: () => Promise<Result>,
+  isFinal: (error: unknown, failures: number) => boolean = () => false,
+) {
+  const session = requireSession()
+  for (let failures = 1; ; failures++) {
+    try {
+      return await work()
+    } catch (error) {
+      if (isSessionOutdated(session) || isFinal(error, failures)) throw error
+      if (failures === 1) captureWarning('[account] Will try again', error)
+    }
+    await new Promise<void>((resolve) => tryAgainLater(failures, resolve))
+  }
+}
