@@ -13,10 +13,10 @@ import { analytics } from '@/platform/analytics'
 import { useBackButton } from '@/platform/useBackButton'
 import { BlueButton } from '../controls/BlueButton'
 import { StepHeader } from '../controls/StepHeader'
+import { generateFirstPlan } from './generateFirstPlan'
 import { AccountPage, NamePage, NotificationPage } from './lastSteps'
 import { SignInSheet, type SignInSheetHandle } from './SignInSheet'
-import { STEPS } from './steps'
-import { useGenerateFirstPlan } from './useGenerateFirstPlan'
+import { STEP, STEPS } from './steps'
 import { WelcomePage } from './WelcomePage'
 
 // Phones stop timers while the app is in the background, so pause the automatic refresh of the session until the
@@ -25,8 +25,6 @@ AppState.addEventListener('change', (state) => {
   if (state === 'active') void supabase.auth.startAutoRefresh()
   else void supabase.auth.stopAutoRefresh()
 })
-
-const STEP = { welcome: 0, language: 1, plan: 7, rating: 9, notifications: 10, name: 11, account: 12 }
 
 /**
  * The classic onboarding, from the welcome page to the sign-up. The navigator removes it when the learner's account
@@ -38,7 +36,6 @@ export function OnboardingScreen() {
   const [step, setStep] = useState(STEP.welcome)
   const answers = useUserOnboardingData()
   const signInSheet = useRef<SignInSheetHandle>(null)
-  const generatePlan = useGenerateFirstPlan(() => setStep(STEP.plan + 1))
 
   useEffect(() => {
     if (step !== STEP.welcome) analytics.capture('user_onboarding_step_viewed', { step })
@@ -48,16 +45,15 @@ export function OnboardingScreen() {
 
   async function handleNextStep() {
     if (!isAnswered) return
-    if (step === STEP.plan) return generatePlan()
-    if (step === STEP.rating && !(await canRequestNotificationPermissions())) {
+    if (step === STEP.learnFaster) return generateFirstPlan(() => setStep(STEP.achievements))
+    if (await isNotificationsStepSkipped(step + 1)) {
       await requestTrackingPermissions()
       return setStep(STEP.name)
     }
     setStep(step + 1)
   }
   async function handleBackStep() {
-    const skipsNotifications = step === STEP.name && !(await canRequestNotificationPermissions())
-    setStep(skipsNotifications ? STEP.rating : step - 1)
+    setStep((await isNotificationsStepSkipped(step - 1)) ? STEP.rating : step - 1)
   }
   async function handleNotificationsStep() {
     await requestNotificationPermissions()
@@ -72,7 +68,7 @@ export function OnboardingScreen() {
       {step === STEP.welcome ? (
         <WelcomePage onStart={() => setStep(STEP.language)} onSignIn={() => signInSheet.current?.present()} />
       ) : (
-        <StepHeader progress={step / 11} onBack={() => void handleBackStep()} />
+        <StepHeader progress={step / STEP.name} onBack={() => void handleBackStep()} />
       )}
       {Page && <Page />}
       {step === STEP.notifications && (
@@ -91,6 +87,10 @@ export function OnboardingScreen() {
     </KeyboardAvoidingView>
   )
 }
+
+/** Returns true if `step` asks for notifications, but the app can't ask for the permission. */
+const isNotificationsStepSkipped = async (step: number) =>
+  step === STEP.notifications && !(await canRequestNotificationPermissions())
 
 const styles = StyleSheet.create({
   screen: { flex: 1, width: '100%', maxWidth: 640, alignSelf: 'center' },

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { StyledText } from '../controls/StyledText'
-import { nextTick, START } from './typing'
+import { nextTick, START, shownText } from './typing'
 
 const BLINK_MS = 500
 
@@ -19,8 +19,8 @@ type TypeAnimationProps = {
 /** Types and deletes one text after the other. Its height is 0, so that the views around it never move. */
 export function TypeAnimation({ sequence, speed = 60, pause = 1000, loop = true, delay = 0 }: TypeAnimationProps) {
   const [typing, setTyping] = useState(START)
-  const cursorOn = useBlink()
-  const { wait, next } = nextTick(typing, { sequence, speed, pause, loop, delay })
+  const isCursorVisible = useBlink()
+  const { wait, next } = nextTick(typing, { sequence, loop, delayMs: delay, letterMs: speed, pauseMs: pause })
   useEffect(() => {
     if (!next) return
     const timer = setTimeout(() => setTyping(next), wait)
@@ -29,18 +29,22 @@ export function TypeAnimation({ sequence, speed = 60, pause = 1000, loop = true,
   }, [typing, wait])
   return (
     <View style={styles.container}>
-      <StyledText type="title" style={styles.text}>{`${typing.shown}${cursorOn ? '|' : ' '}`}</StyledText>
+      <StyledText
+        type="title"
+        style={styles.text}
+      >{`${shownText(typing, sequence)}${isCursorVisible ? '|' : ' '}`}</StyledText>
     </View>
   )
 }
 
+/** Returns true and false in turn. */
 function useBlink() {
-  const [on, setOn] = useState(true)
+  const [isOn, setOn] = useState(true)
   useEffect(() => {
-    const timer = setInterval(() => setOn((was) => !was), BLINK_MS)
+    const timer = setInterval(() => setOn((wasOn) => !wasOn), BLINK_MS)
     return () => clearInterval(timer)
   }, [])
-  return on
+  return isOn
 }
 
 const styles = StyleSheet.create({

@@ -14,17 +14,34 @@ type Step = { Page: ComponentType; isAnswered: (answers: Answers) => boolean }
 
 const always = () => true
 
-/** Pages by step number. `OnboardingScreen` renders the steps that are missing here. */
+/** The steps in their order. Analytics events contain these numbers. */
+export const STEP = {
+  welcome: 0,
+  language: 1,
+  level: 2,
+  goal: 3,
+  confidence: 4,
+  dailyGoal: 5,
+  targetArea: 6,
+  learnFaster: 7,
+  achievements: 8,
+  rating: 9,
+  notifications: 10,
+  name: 11,
+  account: 12,
+}
+
+/** `OnboardingScreen` renders the steps that are missing here. */
 export const STEPS: Record<number, Step> = {
-  1: { Page: Step1, isAnswered: ({ selectedLanguage }) => !!selectedLanguage },
-  2: { Page: Step2, isAnswered: ({ selectedLevel }) => !!selectedLevel },
-  3: { Page: Step3, isAnswered: ({ selectedGoal }) => !!selectedGoal },
-  4: { Page: Step4, isAnswered: always },
-  5: { Page: Step5, isAnswered: ({ selectedDailyLearningGoal }) => !!selectedDailyLearningGoal },
-  6: { Page: Step6, isAnswered: ({ selectedTargetArea }) => !!selectedTargetArea },
-  7: { Page: Step7, isAnswered: always },
-  8: { Page: AchievementsPage, isAnswered: always },
-  9: { Page: RatingPage, isAnswered: always },
+  [STEP.language]: { Page: Step1, isAnswered: ({ selectedLanguage }) => !!selectedLanguage },
+  [STEP.level]: { Page: Step2, isAnswered: ({ selectedLevel }) => !!selectedLevel },
+  [STEP.goal]: { Page: Step3, isAnswered: ({ selectedGoal }) => !!selectedGoal },
+  [STEP.confidence]: { Page: Step4, isAnswered: always },
+  [STEP.dailyGoal]: { Page: Step5, isAnswered: ({ selectedDailyLearningGoal }) => !!selectedDailyLearningGoal },
+  [STEP.targetArea]: { Page: Step6, isAnswered: ({ selectedTargetArea }) => !!selectedTargetArea },
+  [STEP.learnFaster]: { Page: Step7, isAnswered: always },
+  [STEP.achievements]: { Page: AchievementsPage, isAnswered: always },
+  [STEP.rating]: { Page: RatingPage, isAnswered: always },
 }
 
 function Step1() {

@@ -1,4 +1,4 @@
-import { nextTick, START, type Typing } from './typing'
+import { nextTick, START, shownText, type Typing } from './typing'
 
 /** Returns each text that is shown as "TIME TEXT", with the time in ms. */
 function play(sequence: string[], loop: boolean, ticks: number) {
@@ -9,19 +9,20 @@ function play(sequence: string[], loop: boolean, ticks: number) {
     const { wait, next }: ReturnType<typeof nextTick> = nextTick(typing, {
       sequence,
       loop,
-      speed: 40,
-      pause: 1000,
-      delay: 1500,
+      letterMs: 40,
+      pauseMs: 1000,
+      delayMs: 1500,
     })
     time += wait
-    if (next && next.shown !== typing.shown) shown.push(`${time} ${next.shown}`)
+    const text = next && shownText(next, sequence)
+    if (text !== undefined && text !== shownText(typing, sequence)) shown.push(`${time} ${text}`)
     typing = next
   }
   return shown
 }
 
 it('types a text, pauses, deletes it and types the next one', () => {
-  expect(play(['Hi', 'Yo'], true, 12)).toEqual(['1580 H', '1620 Hi', '2660 H', '2700 ', '2780 Y', '2820 Yo'])
+  expect(play(['Hi', 'Yo'], true, 9)).toEqual(['1580 H', '1620 Hi', '2660 H', '2700 ', '2780 Y', '2820 Yo'])
 })
 
 it('stops after the last text, or repeats them all with `loop`', () => {
