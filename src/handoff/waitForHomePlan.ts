@@ -8,7 +8,8 @@ const HOME_PLAN_WAIT_MS = 45_000
 export function waitForHomePlan() {
   const isSettled = () => {
     const { plan, status, loading } = usePlanStore.getState()
-    return status === PlanStatus.FAILED || (status === PlanStatus.READY && plan !== null && !loading)
+    const isReady = status === PlanStatus.READY && plan !== null && !loading
+    return isReady || status === PlanStatus.FAILED
   }
   return waitUntilFound(isSettled, usePlanStore.subscribe, HOME_PLAN_WAIT_MS, startForegroundTimer)
 }

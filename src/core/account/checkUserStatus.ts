@@ -14,7 +14,7 @@ import { loadLocalization } from '../texts/loadLocalization'
 import { loadAccount, loadFeatureFlags, showAccount } from './loadAccount'
 import { isSessionOutdated, signOutWithoutRedirect } from './session'
 import { finishSignUp } from './signUpWithGoogle'
-import { findSignUp, resumeSignUp } from './unfinishedSignUp'
+import { findSignUp, restoreAnswers } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 import { clearOnboardingSelections } from './useUserOnboardingData'
 
@@ -71,7 +71,7 @@ async function checkAnonymous(session: Session) {
   clearSentryUser()
   setSentryAnonymousTag(true)
   useAuth.setState({ user: null })
-  if (!useAuth.getState().authInitialized) await resumeSignUp(session.user.id)
+  if (!useAuth.getState().authInitialized) await restoreAnswers(session.user.id)
   await loadDeviceTexts()
   if (!isSessionOutdated(session)) showOnboarding()
 }
@@ -90,7 +90,7 @@ async function checkLearner(session: Session) {
     if (user) return await showAccount(user)
     // Someone who has signed in, but has not answered the questions of the onboarding, starts from the beginning.
     if (!signUp && !useAuth.getState().authInitialized) return signOutWithoutRedirect()
-    await resumeSignUp(session.user.id)
+    await restoreAnswers(session.user.id)
     await loadDeviceTexts()
     if (!isSessionOutdated(session)) showOnboarding()
   } catch (error) {

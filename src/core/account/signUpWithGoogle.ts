@@ -13,7 +13,7 @@ import { loadAccount, showAccount } from './loadAccount'
 import { repeatUntilDone } from './repeatUntilDone'
 import { isSessionOutdated, requireSession } from './session'
 import { type GoogleCredential, openGoogleSession } from './signInWithGoogle'
-import { keepAnswersForRetry, resumeSignUp, storeSignUp } from './unfinishedSignUp'
+import { keepAnswersForRetry, restoreAnswers, storeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 import { withoutAccountChecks } from './withoutAccountChecks'
 
@@ -43,11 +43,11 @@ async function runSignUp({ credential, updateAccount }: SignUp) {
     if (credential) await linkGoogleAccount(credential)
     session = requireSession()
     await storeSignUp({ isRequested: true }) // again, because the Google account may belong to another user
-    const isKnown = await repeatUntilDone(hasCompleteAccount, isFinalFailure)
-    const saveAnswers = isKnown ? updateAccount : createAccount
+    const hadAccount = await repeatUntilDone(hasCompleteAccount, isFinalFailure)
+    const saveAnswers = hadAccount ? updateAccount : createAccount
     await repeatUntilDone(() => saveAnswers(selections), isFinalFailure)
     await showAccount(await repeatUntilDone(loadSavedAccount))
-    return isKnown ? 'updated' : 'created'
+    return hadAccount ? 'updated' : 'created'
   } catch (error) {
     await abandonSignUp(session, error)
     return 'failed'
@@ -89,7 +89,7 @@ async function loadSavedAccount() {
 export const finishSignUp = singleFlight(() =>
   inOneTab('sign-up', async () => {
     const session = requireSession()
-    if (!(await resumeSignUp(session.user.id))) return
+    if (!(await restoreAnswers(session.user.id))) return
     try {
       const selections = requireSelections()
       await repeatUntilDone(() => createAccount(selections), isFinalFailure)

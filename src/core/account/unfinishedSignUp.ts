@@ -52,7 +52,7 @@ export async function keepAnswersForRetry() {
 }
 
 /** Restores the stored answers of this learner. Returns whether there were any. */
-export async function resumeSignUp(learner: string) {
+export async function restoreAnswers(learner: string) {
   const signUp = await findSignUp(learner)
   if (signUp) useUserOnboardingData.setState(signUp.selections)
   return signUp !== null

@@ -54,5 +54,6 @@ export const onSignedOut = (listener: () => void) =>
 export const useStartProblem = () =>
   useAuth(({ authInitialized, failedChecks, isSlow }) => {
     if (authInitialized) return undefined
-    return failedChecks > 0 ? 'failed' : isSlow ? 'slow' : undefined
+    if (failedChecks > 0) return 'failed'
+    return isSlow ? 'slow' : undefined
   })
