@@ -25,7 +25,8 @@ export function OnboardingHandoffOverlay() {
   const isPreloading = phase === 'prewarm'
   const isCovering = phase === 'teleported' || phase === 'home-staged'
   const isSigningOut = mode === 'returning-user-signout' // the home animates a sign-out itself
-  if (isSigningOut || !(isPreloading || isCovering)) return null
+  const isNeeded = (isPreloading || isCovering) && !isSigningOut
+  if (!isNeeded) return null
 
   const isTutorInHeader = cancelPose !== 'body'
   const backgroundColor = isTutorInHeader ? colors.background.subtle : colors.background.default
