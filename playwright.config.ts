@@ -25,6 +25,7 @@ export default defineConfig({
     ...phone,
     baseURL: `http://localhost:${port}`,
     launchOptions: await findBrowser(),
-    trace: 'retain-on-failure',
+    // Screenshots would make the tests take a quarter longer. To get them, run a test with `--trace on`.
+    trace: { mode: 'retain-on-failure', screenshots: false },
   },
 })

@@ -39,7 +39,8 @@ test('a learner interrupts, pauses and answers the tutor', async ({ page }) => {
 
 test('a learner looks up and saves a word in the transcript, with a single request', async ({ page }) => {
   await countSounds(page)
-  const stage = await openStage(page)
+  // Without hands-free mode, the tutor waits for the learner, so no new message moves the transcript during a click.
+  const stage = await openStage(page, { hands_free_mode: false })
   const requests = countRequests(page)
   await stage.button('Transcript').click()
   const word = page.getByTestId('transcript').getByText('bienvenido', { exact: true })
@@ -57,8 +58,7 @@ test('a learner looks up and saves a word in the transcript, with a single reque
   await stage.button('Close').last().click()
   await expect(stage.button('Saved to Vocab')).toBeHidden()
 
-  // Use the first message, because the tutor keeps adding new ones.
-  const translate = page.getByTestId('transcript').getByRole('button', { name: 'Translate' }).first()
+  const translate = page.getByTestId('transcript').getByRole('button', { name: 'Translate' })
   for (const pressed of ['true', 'false', 'true']) {
     await translate.click()
     await expect(translate).toHaveAttribute('aria-pressed', pressed)
@@ -66,7 +66,7 @@ test('a learner looks up and saves a word in the transcript, with a single reque
   expect(requests('/translate')).toBe(1)
 
   const sounds = () => page.evaluate(() => Number(document.body.dataset.sounds ?? 0))
-  const listen = page.getByTestId('transcript').getByRole('button', { name: 'Listen' }).first()
+  const listen = page.getByTestId('transcript').getByRole('button', { name: 'Listen' })
   for (const heard of [1, 2]) {
     // A click does nothing while the text is still being read aloud.
     await expect(async () => {
