@@ -42,7 +42,7 @@ test('a learner looks up and saves a word in the transcript, with a single reque
   // Without hands-free mode, the tutor waits for the learner, so no new message moves the transcript during a click.
   const stage = await openStage(page, { hands_free_mode: false })
   const requests = countRequests(page)
-  await stage.button('Transcript').click()
+  await stage.openTranscript()
   const word = page.getByTestId('transcript').getByText('bienvenido', { exact: true })
 
   await word.click()
@@ -83,19 +83,20 @@ test('a learner looks up and saves a word in the transcript, with a single reque
 
 test('a swipe hides the subtitles, and holding the footer below the transcript records speech', async ({ page }) => {
   const stage = await openStage(page, { hands_free_mode: false, show_subtitles: true })
-  const footer = { x: 200, y: 830 }
   await expect(stage.button('Hold to speak')).toBeVisible()
   await expect(stage.button('Listen')).toBeVisible() // a button of the suggested answer, which also receives touches
   await drag(page, { x: 200, y: 560 }, { x: 200, y: 680 })
   await expect.poll(async () => (await getAsLearner(page, '/api/user/preferences')).show_subtitles).toBe(false)
 
-  await page.touchscreen.tap(footer.x, footer.y)
-  await expect(stage.button('Back to voice')).toHaveCount(2) // the transcript has stopped moving
-  const release = await hold(page, footer)
+  await stage.openTranscript()
+  const release = await hold(page, FOOTER)
   await expect(stage.button('Release to send')).toBeVisible()
   await release()
   await expect(stage.button('Release to send')).toBeHidden()
 })
+
+/** A point in the footer of the stage, and of the transcript. */
+const FOOTER = { x: 200, y: 830 }
 
 async function openStage(page: Page, preferences?: object) {
   const { session } = await signIn(page, { kind: 'returning' })
@@ -109,6 +110,12 @@ async function openStage(page: Page, preferences?: object) {
     expectTutorSpeaking: () => expect(tutor()).toBeVisible(),
     tapTutor: (caption?: string) => tutor(caption).click(),
     holdTutor: () => tutor().click({ delay: 700 }),
+    /** Only works without hands-free mode. */
+    async openTranscript() {
+      await expect(button('Hold to speak')).toBeVisible()
+      await page.touchscreen.tap(FOOTER.x, FOOTER.y)
+      await expect(button('Back to voice')).toHaveCount(2) // the transcript has stopped moving
+    },
   }
   await button('Talk with the tutor').click()
   await stage.expectTutorSpeaking()
