@@ -60,6 +60,15 @@ it('restores a removed word with all its details, even on another screen and bef
   expect(useUserVocabStore.getState().vocab).not.toMatchObject([{ id: oldId }])
 })
 
+it('saves a removed word with its new details if the learner types it again', async () => {
+  const { addVocab, updateVocab, removeWord } = useUserVocabStore.getState()
+  await addVocab([{ ...word('el pan'), usage_context: 'Quiero pan.' }], 'Spanish', getLearnerId()!)
+  await updateVocab([useUserVocabStore.getState().vocab[0]!.id], { mastered: true })
+  await removeWord(word('el pan'))
+  await addVocab([word('el pan')], 'Spanish', getLearnerId()!)
+  expect(await getUserVocab('Spanish')).toMatchObject([{ usage_context: null, mastered: false }])
+})
+
 it('removes a word that is still being saved', async () => {
   const { result } = renderHook(() => useVocabSave('Spanish', 'objective_results'))
   await failNext('/user_vocab', { delay: 300 })

@@ -79,7 +79,7 @@ function WordsHeader({ results: { vocab_introduced: words, language } }: { resul
     timers.after(SAVED_LABEL_MS, () => setShowsSavedLabel(false))
     void useUserVocabStore
       .getState()
-      .addVocab(words, language, user.id)
+      .addVocab(words, language, user.id, { restoresRemoved: true })
       .then((areSaved) => {
         if (!areSaved) setShowsSavedLabel(false)
       })

@@ -17,12 +17,23 @@ export const SMART_PRACTICE_SIZE_BY_MODE = {
 
 export const SMART_PRACTICE_POOL_SIZE = SMART_PRACTICE_SIZE_BY_MODE[VOCAB_PRACTICE_TYPES.REVIEW]
 
+/** A word that was saved before keeps its `mastered`. */
+type WordToSave = InsertVocabItem & { mastered?: boolean }
+
+type AddOptions = {
+  /**
+   * For bookmarks: words that were removed get their old details again. A word that the learner types again is new, and
+   * would otherwise return as mastered.
+   */
+  restoresRemoved?: boolean
+}
+
 type UserVocabState = ServerData & {
   /** The saved words of the active language, newest first, without the changes of `runningWrites`. */
   vocab: VocabItem[]
   /** Oldest first. */
   runningWrites: RunningWrite[]
-  /** The words removed with `removeWord`, by key. If they are saved again, they get their old details. */
+  /** The words removed with `removeWord`, by key. See `AddOptions`. */
   removedWords: ReadonlyMap<string, VocabItem>
   /** The words chosen for the next practice or review. */
   practiceVocab: VocabItem[]
@@ -30,7 +41,7 @@ type UserVocabState = ServerData & {
   smartPracticePool: VocabItem[]
   loadVocab: (language: string) => Promise<void>
   /** Returns whether all words are saved now. Shows an error if not. */
-  addVocab: (items: InsertVocabItem[], language: string, userId: string) => Promise<boolean>
+  addVocab: (items: InsertVocabItem[], language: string, userId: string, options?: AddOptions) => Promise<boolean>
   /** `ids` may be old ones of practised words: a word gets a new id when the learner removes it and saves it again. */
   updateVocab: (ids: number[], changes: Pick<VocabItem, 'mastered'>) => Promise<unknown>
   deleteVocab: (ids: number[]) => Promise<unknown>
@@ -110,17 +121,16 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     if (language) void read(language)
   }
 
-  /** Returns what to save for a word. If the learner has removed the word before, it gets its old details again. */
-  function getDetailsToSave(word: InsertVocabItem) {
-    const removedWord = get().removedWords.get(getWordKey(word))
-    if (!removedWord) return { ...InsertVocabItemSchema.parse(word), mastered: false }
-    // The schema removes the old id, because the database sets a new one.
-    return { ...InsertVocabItemSchema.parse(removedWord), mastered: removedWord.mastered }
-  }
+  const restoreDetails = (word: InsertVocabItem): WordToSave => get().removedWords.get(getWordKey(word)) ?? word
 
-  async function insertWords(words: InsertVocabItem[], language: string, userId: string) {
+  async function insertWords(words: WordToSave[], language: string, userId: string) {
     if (words.length === 0) return
-    const newRows = words.map((word) => ({ ...getDetailsToSave(word), user_id: userId, language }))
+    const newRows = words.map((word) => ({
+      ...InsertVocabItemSchema.parse(word), // removes the id of a restored word, because the database sets a new one
+      mastered: word.mastered ?? false,
+      user_id: userId,
+      language,
+    }))
     const savedRows = await addUserVocabWithSelect(newRows)
     const savedIds = idsOf(savedRows)
     for (const id of savedIds) addedIds.add(id)
@@ -143,16 +153,17 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     practiceVocab: [],
     smartPracticePool: [],
     loadVocab: async (language) => void (await read(language)),
-    addVocab: (items, language, userId) =>
+    addVocab: (items, language, userId, { restoresRemoved = false } = {}) =>
       write('add', items, async () => {
-        const newWords = findNewWords(items, isListOf(userId, language) ? get().vocab : [])
+        const words = restoresRemoved ? items.map(restoreDetails) : items
+        const newWords = findNewWords(words, isListOf(userId, language) ? get().vocab : [])
         await insertWords(newWords, language, userId)
         if (!isListOf(userId, language) || isListFresh()) return
-        const hasSkippedWords = newWords.length < items.length
+        const hasSkippedWords = newWords.length < words.length
         if (hasSkippedWords) {
           // Another device may have deleted words that are still in the list.
           const savedWords = await getUserVocab(language)
-          await insertWords(findNewWords(items, savedWords), language, userId)
+          await insertWords(findNewWords(words, savedWords), language, userId)
         }
         void read(language) // another device may also have saved the new words, see `deleteDuplicates`
       }),
