@@ -25,6 +25,9 @@ export function SettingsPage({ title, isLoaded = true, children }: SettingsPageP
     <Screen title={title} onBack={router.back}>
       <ScrollView
         showsVerticalScrollIndicator={false}
+        // By default, the first tap while the keyboard is open only closes it. This also affects taps in a sheet that
+        // is rendered inside this view.
+        keyboardShouldPersistTaps="handled"
         contentContainerStyle={[screenStyles.scrollContent, styles.groups, { paddingBottom: bottom + spacing[40] }]}
       >
         {isLoaded ? children : <SettingsSkeleton />}

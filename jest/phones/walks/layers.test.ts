@@ -19,4 +19,8 @@ it('a new screen closes the open sheet, which can be opened again, and messages 
   await control('/faults', { path: '/user', method: 'PATCH', status: 500 })
   await typeAndSubmit('Name', 'Ana')
   await waitForText(/^Couldn't update your name/)
+
+  await press('Name')
+  await press('Save') // while the keyboard is open
+  await waitUntilGone('Change Name')
 })

@@ -179,10 +179,17 @@ async function tap(view: TestInstance, madeAt = performance.now()) {
     finger.end()
     return
   }
-  const event = { persist() {}, currentTarget: { measure() {} }, nativeEvent: { touches: [], changedTouches: [] } }
-  view.props.onResponderGrant(event)
+  const event = {
+    persist() {},
+    target: {},
+    currentTarget: { measure() {} },
+    nativeEvent: { touches: [], changedTouches: [] },
+  }
+  // A parent can take the tap. Scroll views do so while the keyboard is open, and only close it (`ScrollView.js`).
+  const taker = closest(view.parent, ({ props }) => !!props.onStartShouldSetResponderCapture?.(event)) ?? view
+  taker.props.onResponderGrant(event)
   await wait(TAP_MS)
-  view.props.onResponderRelease(event)
+  taker.props.onResponderRelease(event)
 }
 
 /** Fills in the field with this placeholder and presses the keyboard's return key. */

@@ -54,6 +54,8 @@ export function Account() {
           value={typedName}
           onChangeText={setTypedName}
           onSubmitEditing={({ nativeEvent }) => void closeAndSave(nativeEvent.text)}
+          // Keeps the keyboard open until the sheet has closed. If both closed together, the sheet would stop halfway.
+          submitBehavior="submit"
           placeholder={t('onboarding.name.placeholder')}
           returnKeyType="done"
           autoCorrect={false}

@@ -23,7 +23,12 @@ export function SettingsPage({ title, isLoaded = true, children }: SettingsPageP
       <PageTitle left={<BackButton />} style={styles.title}>
         {title}
       </PageTitle>
-      <ConditionalScrollView contentContainerStyle={styles.content}>
+      <ConditionalScrollView
+        // By default, the first tap while the keyboard is open only closes it. This also affects taps in a sheet that
+        // is rendered inside this view.
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
         {isLoaded ? children : <SkeletonBlock layout={skeletonBars(180)} />}
       </ConditionalScrollView>
     </View>

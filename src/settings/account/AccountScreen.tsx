@@ -84,6 +84,8 @@ function NameSheet({ ref, name, onRename }: NameSheetProps) {
           value={text ?? name}
           onChangeText={setText}
           onSubmitEditing={({ nativeEvent }) => save(nativeEvent.text)}
+          // Keeps the keyboard open until the sheet has closed. If both closed together, the sheet would stop halfway.
+          submitBehavior="submit"
           placeholder={t('onboarding.name.placeholder')}
           returnKeyType="done"
           autoFocus
