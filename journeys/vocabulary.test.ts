@@ -70,7 +70,7 @@ for (const { screens, arm, path } of [
     await page.getByText('Or add your own vocab').click()
     const field = page.getByPlaceholder('Type a word or phrase')
     await field.fill('queso')
-    await field.press('Enter')
+    await page.getByRole('button', { name: 'Add', exact: true }).dblclick() // the second tap starts no recording
     await expect(page.getByText('cheese')).toBeVisible()
     await field.fill('leche')
 

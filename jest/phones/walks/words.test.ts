@@ -1,4 +1,15 @@
-import { drag, leaveApp, openApp, press, pressBack, returnToApp, talkUntil, typeAndSubmit, waitForText } from './phone'
+import {
+  drag,
+  leaveApp,
+  openApp,
+  press,
+  pressBack,
+  pressTwice,
+  returnToApp,
+  talkUntil,
+  typeAndSubmit,
+  waitForText,
+} from './phone'
 
 it('a learner saves a word and practises it, first aloud, then on a card', async () => {
   // On this phone, the keyboard leaves the least space for a sheet.
@@ -9,6 +20,8 @@ it('a learner saves a word and practises it, first aloud, then on a card', async
   await (process.env.EXPO_OS === 'android' ? pressBack() : press('Back'))
   await press('Or add your own vocab') // the word is still there
   await press('Save 1 to Vocab')
+  await pressTwice('Select') // the second tap does not leave the selection mode
+  await press('Done')
   await press('Practice')
   if (process.env.EXPO_OS === 'android') {
     await waitForText("I'm listening")

@@ -1,6 +1,8 @@
 import { randomUUID } from 'expo-crypto'
+import { useState } from 'react'
 import { z } from 'zod'
 import { useStore } from 'zustand'
+import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { useWebSocket } from '@/voice/useWebSocket'
 import { type CustomWord, confirmEntry, fillEntry, removeEntry } from './customWords'
 import { readStreamedWord } from './streamedWord'
@@ -20,6 +22,7 @@ export function useCustomWords(draft: WordDraft) {
   const setEntries = (change: (entries: CustomWord[]) => CustomWord[]) =>
     draft.setState((state) => ({ customWords: change(state.customWords) }))
   const sendText = (text: string) => sendMessage({ type: 'user_typed_input', data: { text } })
+  const [isSecondTap] = useState(createDoubleTapFilter)
 
   useWordStream(socket, 'add', {
     on: {
@@ -56,7 +59,10 @@ export function useCustomWords(draft: WordDraft) {
 
   return {
     entries: customWords.filter(({ isRemoved }) => !isRemoved),
-    removeEntry: (id: string) => setEntries((current) => removeEntry(current, id)),
+    removeEntry(id: string) {
+      // After the first tap of a double tap, the next entry is under the finger.
+      if (!isSecondTap(id)) setEntries((current) => removeEntry(current, id))
+    },
     /** The text in the field. */
     text,
     setText: (typedText: string) => draft.setState({ text: typedText }),
