@@ -53,7 +53,6 @@ export function FillBlanksRow({
     .map((segment) => (typeof segment === 'string' ? segment : (revealed[segment.id] ?? segment.answer)))
     .join('')
   const { flexDirection, phrases } = arrangeWords(items.map(addSpace))
-  const marginStyles = MARGIN_STYLES[flexDirection]
 
   return (
     <View style={[styles.row, { flexDirection }]}>
@@ -73,30 +72,39 @@ export function FillBlanksRow({
         }
         const isHighlighted = forceAll ? forceAll === 'highlight' : highlighted
         const color = isHighlighted ? highlightColor : baseColor
-        const isMark = !normalizeForHighlight(text)
-        const markStyle = endsWithOpeningMark(text) ? marginStyles.opening : marginStyles.closing
-        const marginStyle = isMark ? markStyle : isJoined && marginStyles.joined
-        if (onWordPress && !isMark) {
+        const style = [styles.word, getMarginStyle({ text, isJoined }, flexDirection)]
+        if (!onWordPress || isPunctuation(text)) {
           return (
-            <TappableWord
-              key={key}
-              token={shownText}
-              context={context}
-              color={color}
-              variant={variant}
-              style={[styles.word, marginStyle]}
-              onWordPress={() => onWordPress(text, context)}
-            />
+            <AppText key={key} variant={variant} style={[style, { color }]}>
+              {shownText}
+            </AppText>
           )
         }
         return (
-          <AppText key={key} variant={variant} style={[styles.word, marginStyle, { color }]}>
-            {shownText}
-          </AppText>
+          <TappableWord
+            key={key}
+            token={shownText}
+            context={context}
+            color={color}
+            variant={variant}
+            style={style}
+            onWordPress={() => onWordPress(text, context)}
+          />
         )
       })}
     </View>
   )
+}
+
+const isPunctuation = (text: string) => !normalizeForHighlight(text)
+
+function getMarginStyle(
+  { text, isJoined }: Pick<RowItem, 'text' | 'isJoined'>,
+  flexDirection: keyof typeof MARGIN_STYLES,
+) {
+  const { joined, opening, closing } = MARGIN_STYLES[flexDirection]
+  if (!isPunctuation(text)) return isJoined && joined
+  return endsWithOpeningMark(text) ? opening : closing
 }
 
 /** Adds the space after an item, which `arrangeWords` needs. */

@@ -41,6 +41,7 @@ export function useSheetPresence(
   /** Position of the sheet: -1 is below the window, 0 is fully open. */
   const position = useSharedValue(-1)
   const [sheetKey, setSheetKey] = useState<number>()
+  /** Like `sheetKey`, but changes immediately, not with the next render. */
   const currentSheetKey = useRef<number>(undefined)
   const [closedGate] = useState(createGate)
   // The sheet keeps the callbacks that it had when its animation began. The ref makes sure that the latest
