@@ -118,7 +118,8 @@ test('an account is deleted only after a confirmation, and kept if the server fa
   // After the alert has closed, "Sign Out" is at the position of its Cancel button. Further quick taps must not press
   // it.
   const cancel = (await page.getByRole('button', { name: 'Cancel', exact: true }).boundingBox())!
-  await page.clock.pauseAt(Date.now() + 1000) // keeps the pauses exact on a busy machine
+  // Keeps the pauses exact on a busy machine, which may need some seconds for this call.
+  await page.clock.pauseAt(Date.now() + 10_000)
   for (let tap = 0; tap < 5; tap++) {
     await page.mouse.click(cancel.x + cancel.width / 2, cancel.y + cancel.height / 2)
     await page.clock.runFor(150)
