@@ -26,6 +26,7 @@ export function useChangeNativeLanguage() {
 async function changeTo(language: string) {
   const thisChange = Symbol(language)
   newestChange = thisChange
+  const isNewest = () => newestChange === thisChange
   const { setHomeOwnsPlanLoading, reset, fetchPlan } = usePlanStore.getState()
   setHomeOwnsPlanLoading(true)
   reset()
@@ -33,11 +34,12 @@ async function changeTo(language: string) {
     await saveNativeLanguage(language)
   } catch (error) {
     captureError('[useChangeNativeLanguage] Failed to change native language', error)
-    if (newestChange === thisChange) useToastStore.getState().showError('error.preferences.appLanguage.change.message')
+    if (isNewest()) useToastStore.getState().showError('error.preferences.appLanguage.change.message')
   }
+  if (!isNewest()) return
   const studiedLanguage = getUserActiveLanguage()?.language
-  if (newestChange === thisChange && studiedLanguage) await fetchPlan(studiedLanguage)
-  if (newestChange !== thisChange) return
+  if (studiedLanguage) await fetchPlan(studiedLanguage)
+  if (!isNewest()) return
   newestChange = undefined
   setHomeOwnsPlanLoading(false)
 }
