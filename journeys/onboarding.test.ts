@@ -255,6 +255,7 @@ test('someone who signs in without an account gets one after the talk', async ({
   await page.getByText('Start learning').click()
   await expectHome(page)
   await expect.poll(() => calls.filter((call) => call === 'POST users')).toHaveLength(1)
+  expect(await getAsLearner(page, '/api/user')).toMatchObject({ display_name: 'Alex' })
 })
 
 test('a learner without a plan gets one after a talk', async ({ page, context }) => {

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import type { GoogleCredential } from '@/core/account/signInWithGoogle'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { captureError } from '@/core/report'
 import { settings } from '@/core/settings'
 import { useLatestRef } from '@/design/useLatestRef'
@@ -27,6 +28,7 @@ export function useGoogleSignIn(options: Options) {
     const isCancelled = !account
     if (isCancelled || !isMounted.current) return
     if (!account.idToken) throw new Error('no ID token present!')
+    useUserOnboardingData.getState().setGivenName(account.givenName)
     await latestOptions.current.onChosen({ provider: 'google', token: account.idToken }, account.givenName)
   }
 

@@ -65,6 +65,7 @@ export const UNFINISHED_SIGN_UP_KEY = 'unfinished_sign_up'
 
 /** Deletes the answers, because the account has been created or the learner has started over. */
 export async function clearOnboardingSelections() {
-  useUserOnboardingData.setState(nothingSelected)
+  // Keep the name of the Google account, because the learner may stay signed in. The next sign-in replaces it.
+  useUserOnboardingData.setState(({ givenName }) => ({ ...nothingSelected, givenName }))
   await storage.removeItem(UNFINISHED_SIGN_UP_KEY)
 }

@@ -1,5 +1,4 @@
 import type { GoogleCredential } from '@/core/account/signInWithGoogle'
-import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { AccountCenterDisplay } from '@/handoff/AccountCenterDisplay'
 import { useGoogleSignIn } from '@/handoff/useGoogleSignIn'
@@ -7,10 +6,7 @@ import { useGoogleSignIn } from '@/handoff/useGoogleSignIn'
 /** The account step. The learner chooses a Google account, and `onChosen` must sign up with its credential. */
 export function OnboardingAccountCenter({ onChosen }: { onChosen: (credential: GoogleCredential) => void }) {
   const { isSubmitting, chooseAccount } = useGoogleSignIn({
-    onChosen(credential, givenName) {
-      useUserOnboardingData.getState().setGivenName(givenName)
-      onChosen(credential)
-    },
+    onChosen,
     onError: () => useToastStore.getState().showError('error.auth.signIn.message'),
   })
   return <AccountCenterDisplay submitting={isSubmitting} onSignIn={chooseAccount} />
