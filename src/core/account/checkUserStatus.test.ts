@@ -3,6 +3,7 @@ import { renderHook, waitFor } from '@testing-library/react'
 import { storage } from '@/platform/storage'
 import { supabase } from '../backend'
 import type { User } from '../records/user'
+import { useExperimentStore } from '../stores/useExperimentStore'
 import { useToastStore } from '../stores/useToastStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from '../stores/useUserLanguagesStore'
 import { useUserStreakStore } from '../stores/useUserStreakStore'
@@ -10,6 +11,9 @@ import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { useLocalization } from '../texts/useLocalization'
 import { checkUserStatus } from './checkUserStatus'
 import { updateAccount } from './createAccount'
+import { saveDisplayName } from './saveDisplayName'
+import { signInWithGoogle } from './signInWithGoogle'
+import { signUpWithGoogle } from './signUpWithGoogle'
 import { storeSignUp } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 import { useAuthenticatedResync } from './useAuthenticatedResync'
@@ -90,6 +94,28 @@ it('hides the record and the answers of a learner after the sign-out, even if th
   expect(useUserOnboardingData.getState()).toMatchObject({ selectedLanguage: null, selectedLevel: null })
 })
 
+it('removes the record of the previous learner when the next one signs in before the sign-out is complete', async () => {
+  answers = { 'GET /user': () => recordOf('ana') }
+  await signIn('ana')
+  const { refreshFeatureFlags } = useExperimentStore.getState()
+  useExperimentStore.setState({ refreshFeatureFlags: () => new Promise(() => {}) })
+  void signIn(null)
+  await signInWithGoogle({ provider: 'google', token: '' }).catch(() => {})
+  useExperimentStore.setState({ refreshFeatureFlags })
+  expect(useAuth.getState().user).toBeNull()
+})
+
+it('does not report a failed change of a learner who has signed out since', async () => {
+  const late = Promise.withResolvers()
+  answers = { 'GET /user': () => recordOf('ana'), 'PATCH /user': () => late.promise }
+  await signIn('ana')
+  const change = saveDisplayName('Mimi')
+  await asked('PATCH /user')
+  await signIn(null)
+  late.resolve('refused')
+  await expect(change).resolves.toBeUndefined()
+})
+
 it('keeps the next learner’s data when the check of a sign-out ends late', async () => {
   const late = Promise.withResolvers()
   answers['GET /rest/v1/app_localizations'] = () => late.promise
@@ -168,6 +194,19 @@ it.each([
   requests.length = 0
   await checkUserStatus() // the sign-up is complete
   expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
+})
+
+it('keeps the new account and its plan when a second tab signs up the same learner', async () => {
+  serveSignUp(null)
+  useAuth.setState({ session: sessionOf('new') })
+  const updateAccount = jest.fn()
+  const signUpInTab = () => {
+    useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2 })
+    return signUpWithGoogle({ credential: null, updateAccount })
+  }
+  expect([await signUpInTab(), await signUpInTab()]).toEqual(['created', 'created'])
+  expect(updateAccount).not.toHaveBeenCalled()
+  expect(count('POST /user/plan/onboarding')).toBe(1)
 })
 
 it('gives a known learner a plan for the language that they have chosen on the classic screens', async () => {

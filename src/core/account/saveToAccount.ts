@@ -9,8 +9,12 @@ const sendInTurn = createQueue()
  */
 export async function saveToAccount(send: () => Promise<unknown>) {
   const learner = getLearnerId()
-  await sendInTurn(async () => {
-    if (isSignedIn(learner)) await send()
-  })
+  try {
+    await sendInTurn(async () => {
+      if (isSignedIn(learner)) await send()
+    })
+  } catch (error) {
+    if (isSignedIn(learner)) throw error // otherwise, the next learner would see the error
+  }
   return isSignedIn(learner)
 }

@@ -14,7 +14,7 @@ import { repeatUntilDone } from './repeatUntilDone'
 import { isSessionOutdated, requireSession } from './session'
 import { type GoogleCredential, openGoogleSession } from './signInWithGoogle'
 import { keepAnswersForRetry, restoreAnswers, storeSignUp } from './unfinishedSignUp'
-import { useAuth } from './useAuth'
+import { getLearnerId, useAuth } from './useAuth'
 import { withoutAccountChecks } from './withoutAccountChecks'
 
 const SLOW_NOTICE_MS = 20_000
@@ -30,12 +30,20 @@ type SignUp = {
  * Creates an account from the answers of the onboarding, and opens it. A learner who already has an account gets the
  * new language there. After a failure, the learner is signed out and can try again. The caller must show the error.
  */
-export const signUpWithGoogle = (signUp: SignUp): Promise<'created' | 'updated' | 'failed'> =>
-  withoutAccountChecks(() =>
-    withSlowNotice('new.onboarding.building.slow', SLOW_NOTICE_MS, () => inOneTab('sign-up', () => runSignUp(signUp))),
+export function signUpWithGoogle(signUp: SignUp): Promise<'created' | 'updated' | 'failed'> {
+  const newcomerId = getLearnerId()
+  return withoutAccountChecks(() =>
+    withSlowNotice('new.onboarding.building.slow', SLOW_NOTICE_MS, () =>
+      inOneTab('sign-up', () => runSignUp(signUp, newcomerId)),
+    ),
   )
+}
 
-async function runSignUp({ credential, updateAccount }: SignUp) {
+/**
+ * `newcomerId` is the session's user at the time of the tap, who had no account then. If there is one now, another tab
+ * has just created it from the same answers.
+ */
+async function runSignUp({ credential, updateAccount }: SignUp, newcomerId: string | undefined) {
   let session: Session | undefined
   try {
     const selections = requireSelections()
@@ -43,7 +51,7 @@ async function runSignUp({ credential, updateAccount }: SignUp) {
     if (credential) await linkGoogleAccount(credential)
     session = requireSession()
     await storeSignUp({ isRequested: true }) // again, because the Google account may belong to another user
-    const hadAccount = await repeatUntilDone(hasCompleteAccount, isFinalFailure)
+    const hadAccount = session.user.id !== newcomerId && (await repeatUntilDone(hasCompleteAccount, isFinalFailure))
     const saveAnswers = hadAccount ? updateAccount : createAccount
     await repeatUntilDone(() => saveAnswers(selections), isFinalFailure)
     await showAccount(await repeatUntilDone(loadSavedAccount))
@@ -63,7 +71,6 @@ async function linkGoogleAccount(credential: GoogleCredential) {
     const { error } = await supabase.auth.linkIdentity(credential)
     if (!error) return
     if (!isIdentityAlreadyLinked(error)) throw error
-    await supabase.auth.signOut({ scope: 'local' })
   }
   await openGoogleSession(credential)
 }

@@ -5,7 +5,8 @@ import { useAuth } from './useAuth'
  * session.
  */
 export async function withoutAccountChecks<Result>(work: () => Promise<Result>) {
-  useAuth.setState({ isSigningIn: true, failedChecks: 0 })
+  // After a sign-out, the check that removes the previous learner may still be running.
+  useAuth.setState({ isSigningIn: true, failedChecks: 0, user: null })
   try {
     return await work()
   } finally {
