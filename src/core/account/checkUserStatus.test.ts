@@ -105,6 +105,16 @@ it('removes the record of the previous learner when the next one signs in before
   expect(useAuth.getState().user).toBeNull()
 })
 
+it('keeps the screens of someone whose session ends during the onboarding', async () => {
+  await signIn(null)
+  jest.spyOn(useExperimentStore.getState(), 'refreshFeatureFlags').mockImplementation(async () => {
+    useExperimentStore.setState({ v5: 'control' })
+    return undefined
+  })
+  await signIn(null)
+  expect(useExperimentStore.getState().v5).toBe('test')
+})
+
 it('does not report a failed change of a learner who has signed out since', async () => {
   const late = Promise.withResolvers()
   answers = { 'GET /user': () => recordOf('ana'), 'PATCH /user': () => late.promise }

@@ -53,11 +53,14 @@ async function checkWithoutSession() {
   ])
     store.getState().reset()
   analytics.reset()
-  // Someone who loses their session during the onboarding keeps the answers, and can still sign up with them.
-  if (useAuth.getState().user) void clearOnboardingSelections()
+  // Someone who loses their session during the onboarding keeps the answers, and can still sign up with them. So keep
+  // the screens, too: after `analytics.reset()`, the feature flags could be those of the other group.
+  const { user, authInitialized } = useAuth.getState()
+  const isInOnboarding = authInitialized && !user
+  if (user) void clearOnboardingSelections()
 
   const loadingTexts = loadDeviceTexts() // at the same time as the feature flags
-  await loadFeatureFlags(null)
+  if (!isInOnboarding) await loadFeatureFlags(null)
   // The texts can take long, and the previous learner's record must not be visible until then.
   if (!isSessionOutdated(null)) useAuth.setState({ user: null })
   await loadingTexts
