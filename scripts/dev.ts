@@ -24,9 +24,11 @@ const metro = spawn(
     },
   },
 )
-metro.once('exit', () => {
+metro.once('exit', () => process.exit())
+process.once('SIGTERM', () => process.exit()) // by default, Node would skip the `exit` event
+process.once('exit', () => {
+  metro.kill()
   sandbox.kill()
-  process.exit()
 })
 
 // Restarts the sandbox after each change of its files, also if it has stopped because of an error in them.
