@@ -10,7 +10,7 @@ it('saves a picture of a route', async () => {
   })
   await waitUntilSettled()
   for (const button of buttons) await press(button)
-  await waitUntilSettled()
+  if (buttons.length > 0) await waitUntilSettled()
   const path = await picture([route, ...buttons].join('-').replace(/[^\p{L}\d]+/gu, '-'))
   process.stdout.write(`${path}\n`) // the configuration hides `console.log`
 })
