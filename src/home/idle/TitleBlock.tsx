@@ -5,6 +5,7 @@ import { fittingVariant } from '@/design/fittingVariant'
 import { colors, grid, spacing } from '@/design/tokens'
 import { typeScale, useTextScale } from '@/design/type'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
+import { useLongWordStyle } from '@/design/useLongWordStyle'
 
 const TEXT_TRANSITION_MS = 220
 
@@ -22,17 +23,14 @@ export function TitleBlock({ meta, title }: { meta: string; title: string }) {
   const { width, height } = useWindowDimensions()
   const availableSpace = { width: width - 2 * grid.margin, height: height - OTHER_CONTENT_HEIGHT }
   const isLow = useIsLowWindow()
-  const textScale = useTextScale()
+  const variant = fittingVariant(title, availableSpace, ['headingXl', 'headingL', 'headingM'], useTextScale())
+  const titleStyle = useLongWordStyle(title, typeScale[variant], 2 * grid.margin)
   return (
     <View style={[styles.block, !isLow && styles.belowTutor]}>
       <AppText variant="bodyLabelM" style={styles.meta}>
         {meta}
       </AppText>
-      <AppText
-        variant={fittingVariant(title, availableSpace, ['headingXl', 'headingL', 'headingM'], textScale)}
-        role="heading"
-        style={styles.title}
-      >
+      <AppText role="heading" style={[titleStyle, styles.title]}>
         {title}
       </AppText>
     </View>

@@ -63,8 +63,8 @@ function Arc({ height }: { height: number }) {
   return <View style={[styles.arc, circle, { left: (width - diameter) / 2, top: height - diameter }]} />
 }
 
-/** In narrower windows, the label must not grow with the system's font size. */
-const NARROW_WIDTH = 360
+/** Space that the label leaves on each side, where it would touch a pill. */
+const PILL_SPACE = grid.margin + 96
 
 /** Covers the whole bar, so a tap anywhere except on the pills opens the progress page. */
 function ProgressLabel({ onPress }: { onPress: () => void }) {
@@ -76,8 +76,9 @@ function ProgressLabel({ onPress }: { onPress: () => void }) {
     <PressableFeedback onPress={onPress} style={[StyleSheet.absoluteFill, styles.label, { paddingTop }]}>
       <AppText
         variant="bodyLabelM"
-        maxFontSizeMultiplier={width < NARROW_WIDTH ? 1 : undefined}
-        style={styles.labelText}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.labelText, { maxWidth: width - 2 * PILL_SPACE }]}
       >
         {t('new.home.myProgress')}
       </AppText>
