@@ -5,6 +5,7 @@ import { Icon, type IconName } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, radius, spacing, textStyles } from '@/design/tokens'
 import { TEXT_SCALE, typeScale } from '@/design/type'
+import { screenSize } from '@/platform/screenSize'
 
 type SettingsRowProps = {
   icon?: IconName
@@ -71,10 +72,13 @@ export function SettingsValueRow({ icon, label, value, onPress, selectable = fal
 /** Width of a wide letter in Lexend, as a fraction of the font size. */
 const WIDE_LETTER = 0.62
 
+/** A label with a longer word gets smaller, so that its value stays readable on small phones. */
+const MAX_WORD_WIDTH = 0.4 * screenSize().width
+
 /** Returns the width that a label needs so that phones break none of its words. */
 function longestWordWidth(label: string) {
   const letters = Math.max(...label.split(' ').map((word) => word.length))
-  return letters * WIDE_LETTER * typeScale.headingM.fontSize * TEXT_SCALE
+  return Math.min(MAX_WORD_WIDTH, letters * WIDE_LETTER * typeScale.headingM.fontSize * TEXT_SCALE)
 }
 
 function RowSurface({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
