@@ -23,10 +23,11 @@ export function PlanRecoveryCard({ variant }: { variant: PlanRecoveryVariant }) 
   const { t } = useLocalization()
   const { width } = useWindowDimensions()
   const { title, button, recover } = VARIANTS[variant]
-  const isUnread = usePlanStore(({ retryAction }) => variant === 'failed' && !retryAction)
+  /** Only reading the plan has failed, so it may be ready. */
+  const hasOnlyReadingFailed = usePlanStore(({ retryAction }) => variant === 'failed' && !retryAction)
   return (
     <Animated.View key={variant} {...textChangeAnimation} style={[styles.card, { width }]}>
-      <TitleBlock meta={t('new.home.plan.meta')} title={t(isUnread ? 'error.screen.title' : title)} />
+      <TitleBlock meta={t('new.home.plan.meta')} title={t(hasOnlyReadingFailed ? 'error.screen.title' : title)} />
       <Button
         onPress={() => {
           analytics.capture('plan_recovery_started', { variant })

@@ -60,6 +60,7 @@ function useHomeCardStyles({ conversationProgress, conversationActive, showsConv
   }, [isLeavingHome, fadeInProgress])
   useEffect(() => {
     if (!showsConversation) return
+    // Keep the content hidden until the conversation has gone. Then fade it in.
     fadeInProgress.set(0)
     return () => fadeInProgress.set(withTiming(1, { duration: HOME_CONTENT_REVEAL_MS }))
   }, [showsConversation, fadeInProgress])
