@@ -61,6 +61,16 @@ export function failNext(
   return page.request.post('/control/faults', { data: { path, learner: learners.get(page), ...fault } })
 }
 
+/** Holds back all requests to `address`, or those with this method. Returns a function that lets them continue. */
+export async function holdRequests(page: Page, address: string, method?: string) {
+  const allowed = Promise.withResolvers<void>()
+  await page.route(address, async (route, request) => {
+    if (!method || request.method() === method) await allowed.promise
+    await route.fallback()
+  })
+  return allowed.resolve
+}
+
 /** Chooses the arm of the A/B test: `test` shows the new screens, `control` the classic ones. */
 export const chooseArm = (page: Page, v5: string) =>
   page.route('**/flags/flags/**', (route) => route.fulfill({ json: { featureFlags: { v5 }, featureFlagPayloads: {} } }))

@@ -4,6 +4,7 @@ import {
   delayHistorySteps,
   failNext,
   getAsLearner,
+  holdRequests,
   isGoogleChoice,
   NEW_GOOGLE_ACCOUNT,
   signIn,
@@ -35,11 +36,13 @@ test('after a sign-out, a new learner answers the classic questions and gets an 
   await answer('Level 4')
   for (let step = 0; step < 3; step++) await button(page, 'Back').click()
   await page.getByText('Already have an account?').click()
-  await page.route('**/auth/v1/token*', (route) => setTimeout(() => void route.continue(), 3000), { times: 1 })
+  const letServerAnswer = await holdRequests(page, '**/auth/v1/token*')
   const slowSignIn = page.waitForRequest('**/auth/v1/token*')
   await signInWithGoogle(page, 'Ana Bennett')
   await slowSignIn
   await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toBeHidden()
+  letServerAnswer()
   await expect(button(page, 'Spanish')).toBeVisible()
   expect(writes).toEqual([])
   await page.getByRole('tab', { name: 'Progress' }).click()

@@ -34,7 +34,7 @@ const screensWithData: Record<string, [address: string, text: RegExp][]> = {
   ],
   control: [
     ['/progress', /Minutes speaking.*Order a coffee/s],
-    ['/streak', /December/],
+    ['/streak', /Practiced \d+ days?/],
     ['/create?mode=lesson', /Grammar/],
     ['/create?mode=roleplay', /A busy café/],
     ['/objective_results?id=ID&entryPoint=history', /me llamo/],

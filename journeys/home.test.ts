@@ -50,5 +50,5 @@ test('the Start button can be pressed on the smallest phone with the largest tex
   })
   await signIn(page)
   await page.goto('/')
-  await page.getByRole('button', { name: 'Start' }).click({ trial: true, timeout: 30_000 })
+  await page.getByRole('button', { name: 'Start' }).click({ trial: true })
 })

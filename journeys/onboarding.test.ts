@@ -1,5 +1,13 @@
-import { expect, type Page, type Route, test } from '@playwright/test'
-import { getAsLearner, isGoogleChoice, type Learner, NEW_GOOGLE_ACCOUNT, signIn, signInWithGoogle } from './app.ts'
+import { expect, type Page, test } from '@playwright/test'
+import {
+  getAsLearner,
+  holdRequests,
+  isGoogleChoice,
+  type Learner,
+  NEW_GOOGLE_ACCOUNT,
+  signIn,
+  signInWithGoogle,
+} from './app.ts'
 import { launchOptionsWithSpeech, replaceMicrophone } from './microphone.ts'
 import { countTutors } from './tutors.ts'
 
@@ -16,23 +24,21 @@ test('a new learner talks with the tutor, signs up and gets a plan', async ({ pa
   await page.getByText('French').click()
   await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible()
   expect(await tutorsAtLaunch.stop()).toEqual([1])
+  const briefTexts = ["Let's enable your microphone", "I'll share helpful", "Okay, that's it!"]
+  const allSeen = Promise.all(briefTexts.map((text) => waitForBriefText(page, text)))
   await page.getByRole('button', { name: 'Continue' }).click()
-  await expect(page.getByText("Let's enable your microphone")).toBeVisible()
-  await expect(page.getByText("I'll share helpful")).toBeVisible()
-
   await expect(page.getByText("I'm listening").first()).toBeVisible()
   const tutorsInTalk = await countTutors(page)
-  await expect(page.getByText("Okay, that's it!")).toBeVisible()
+  await allSeen
   expect(await tutorsInTalk.stop()).toEqual([1])
   await page.getByText('Start learning').click()
   await expect(page.getByText('Create an account')).toBeVisible()
   // The learner goes back before Google has answered.
-  await page.route('**/control/google', (route) => delay(route, isGoogleChoice(route.request()) ? 2000 : 0), {
-    times: 2, // one loads the accounts, one sends the choice
-  })
+  const letGoogleAnswer = await holdRequests(page, '**/control/google', 'POST')
   const lateAccount = page.waitForResponse((response) => isGoogleChoice(response.request()))
   await signInWithGoogle(page, NEW_GOOGLE_ACCOUNT)
   await page.getByRole('button', { name: 'Back' }).click()
+  letGoogleAnswer()
   await lateAccount
   await page.getByText('Start learning').click()
   await signInWithGoogle(page, NEW_GOOGLE_ACCOUNT)
@@ -218,12 +224,13 @@ test('a returning learner signs in after a cancelled and a failed attempt', asyn
   await expect(page.getByRole('alert')).toContainText("Couldn't sign you in")
 
   // On a slow connection, the learner closes the sheet and forgets the sign-in.
-  await page.route('**/auth/v1/token*', (route) => delay(route, 4000), { times: 1 })
+  const letServerAnswer = await holdRequests(page, '**/auth/v1/token*')
   await signInWithGoogle(page, person.email)
   await page.keyboard.press('Escape')
   await expect(page.getByRole('dialog')).toBeHidden()
   await page.getByTestId('onboarding-intro-start').click()
   await expect(page.getByText('Signing In')).toBeVisible()
+  letServerAnswer()
   await expectHome(page)
 })
 
@@ -273,10 +280,9 @@ test('a learner without a plan gets one after a talk', async ({ page, context })
   await expectHome(page)
 })
 
-async function delay(route: Route, milliseconds: number) {
-  await new Promise((resolve) => setTimeout(resolve, milliseconds))
-  await route.continue()
-}
+/** Waits for a text that soon disappears. Call this before it appears. Unlike `expect`, this checks every frame. */
+const waitForBriefText = (page: Page, text: string) =>
+  page.waitForFunction((text) => document.body.textContent?.includes(text), text)
 
 /** Delays requests of all learners, because the sandbox does not know the new one yet. */
 async function delayForAll(page: Page, paths: string[], delay: number) {

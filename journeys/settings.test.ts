@@ -1,5 +1,15 @@
 import { expect, type Page, test } from '@playwright/test'
-import { chooseArm, expireSession, failNext, type Learner, navigate, press, signIn, signInWithGoogle } from './app.ts'
+import {
+  chooseArm,
+  expireSession,
+  failNext,
+  holdRequests,
+  type Learner,
+  navigate,
+  press,
+  signIn,
+  signInWithGoogle,
+} from './app.ts'
 
 const row = (page: Page, name: RegExp) => page.getByRole('button', { name })
 
@@ -35,11 +45,12 @@ test('changing a preference for one language keeps those for other languages', a
   const headers = headersOf(learner)
   await page.request.patch('/api/user/preferences', { headers, data: { language_preferences: before } })
 
-  await failNext(page, '/user/preferences', { delay: 8000, times: 2 })
+  const letPreferencesLoad = await holdRequests(page, '**/api/user/preferences', 'GET')
   await page.goto('/new/settings/preferences')
   const pronunciation = page.getByRole('switch', { name: 'Show Pronunciation' })
   await expect(page.getByRole('heading', { name: 'Preferences' })).toBeVisible()
-  await expect(pronunciation).toBeHidden() // the preferences have not loaded yet
+  await expect(pronunciation).toBeHidden()
+  letPreferencesLoad()
   await pronunciation.click()
   await expect(pronunciation).not.toBeChecked()
   await expect
@@ -215,9 +226,8 @@ for (const [arm, settings] of [
     await page.goto(settings)
     await expect(page.getByText('Sign Out')).toBeVisible()
 
-    const renewalAllowed = Promise.withResolvers<void>()
     await page.route('**/auth/v1/logout*', (route) => route.abort())
-    await page.route('**/auth/v1/token*', (route) => renewalAllowed.promise.then(() => route.continue()))
+    const allowRenewal = await holdRequests(page, '**/auth/v1/token*')
     const renewal = page.waitForRequest('**/auth/v1/token*')
     await expireSession(page)
     // When the page becomes visible again, the app renews the session.
@@ -231,7 +241,7 @@ for (const [arm, settings] of [
     expect(await readStoredKeys()).not.toContain('auth-token')
 
     const answer = page.waitForResponse('**/auth/v1/token*')
-    renewalAllowed.resolve()
+    allowRenewal()
     expect((await answer).ok()).toBe(true)
     await page.waitForTimeout(500)
     expect(await readStoredKeys()).not.toContain('auth-token')
