@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppText } from './AppText'
 import { colors, elevation, radius, spacing, textStyles } from './tokens'
-import { isTablet } from './type'
+import { isTablet, type TextVariant } from './type'
 import { useIsLowWindow, useIsVeryLowWindow } from './useIsLowWindow'
 
 type Align = 'center' | 'left'
@@ -10,6 +10,8 @@ type Align = 'center' | 'left'
 type IntroCardProps = {
   illustration?: ReactNode
   title?: string
+  /** A smaller size for a long title. Very low windows have sizes of their own. */
+  titleVariant?: TextVariant
   description?: string
   /** Shown above the title, such as a category. */
   subtitle?: string
@@ -26,6 +28,7 @@ type IntroCardProps = {
 export function IntroCard({
   illustration,
   title,
+  titleVariant,
   description,
   subtitle,
   footer,
@@ -52,7 +55,7 @@ export function IntroCard({
       ]}
     >
       {textsAtBottom ? <View style={styles.illustrationArea}>{illustration}</View> : illustration}
-      <IntroTexts title={title} description={description} subtitle={subtitle} align={align} />
+      <IntroTexts {...{ title, titleVariant, description, subtitle, align }} />
       {footer && <View style={styles.fullWidth}>{footer}</View>}
     </View>
   )
@@ -61,11 +64,11 @@ export function IntroCard({
 /** Titles with more letters than this need three lines in a low window. */
 const LONG_TITLE = 22
 
-type IntroTextsProps = Pick<IntroCardProps, 'title' | 'description' | 'subtitle'> & { align: Align }
+type IntroTextsProps = Pick<IntroCardProps, 'title' | 'titleVariant' | 'description' | 'subtitle'> & { align: Align }
 
-function IntroTexts({ title = '', description, subtitle, align }: IntroTextsProps) {
+function IntroTexts({ title = '', titleVariant, description, subtitle, align }: IntroTextsProps) {
   const isVeryLowWindow = useIsVeryLowWindow()
-  const variant = align === 'left' ? 'headingL' : 'headingXl'
+  const variant = titleVariant ?? (align === 'left' ? 'headingL' : 'headingXl')
   const lowWindowVariant = title.length > LONG_TITLE ? 'headingM' : 'headingL'
   const alignment = { textAlign: align }
   return (
@@ -92,12 +95,15 @@ function IntroTexts({ title = '', description, subtitle, align }: IntroTextsProp
   )
 }
 
+/** Padding at the sides of the texts if `spreadContent` is set and there is no footer. */
+export const CARD_TEXT_PADDING = spacing[isTablet ? 40 : 24]
+
 const styles = StyleSheet.create({
   card: { width: '100%', backgroundColor: colors.surfaces.default, borderRadius: radius.large },
   fill: { flex: 1 },
   fullWidth: { width: '100%' },
   stacked: { paddingVertical: spacing[64], paddingHorizontal: spacing[40], gap: spacing[40] },
-  textsAtBottom: { paddingBottom: spacing[64], paddingHorizontal: isTablet ? spacing[40] : spacing[24] },
+  textsAtBottom: { paddingBottom: spacing[64], paddingHorizontal: CARD_TEXT_PADDING },
   illustrationArea: { flex: 1, justifyContent: 'center' },
   withFooter: {
     paddingTop: spacing[64],

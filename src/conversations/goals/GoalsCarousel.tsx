@@ -1,8 +1,9 @@
-import { useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { CustomIcon } from '@/design/CustomIcon'
-import { IntroCard } from '@/design/IntroCard'
+import { fittingVariant } from '@/design/fittingVariant'
+import { CARD_TEXT_PADDING, IntroCard } from '@/design/IntroCard'
 import { spacing } from '@/design/tokens'
-import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
+import { isTablet, TABLET_COMPACT_WIDTH, useTextScale } from '@/design/type'
 import type { GoalItem } from './goals'
 import { getStackedCardCarouselChromeHeight, StackedCardCarousel } from './StackedCardCarousel'
 
@@ -12,6 +13,8 @@ export const GOALS_CARD_FIGMA_WIDTH = 320
 export const GOALS_CARD_FIGMA_HEIGHT = 427
 /** Maximum height of a card, as a part of the window's height. */
 export const GOALS_CARD_MAX_HEIGHT_FRACTION = 0.55
+/** Maximum height of a title, as a part of the card's height. The rest is for the picture and the description. */
+const TITLE_MAX_HEIGHT_FRACTION = 1 / 3
 
 type Props = {
   goals: GoalItem[]
@@ -28,6 +31,8 @@ export function GoalsCarousel({
   showDots = true,
 }: Props) {
   const { width, height, scale } = useCardSize(horizontalPadding)
+  const textScale = useTextScale()
+  const titleSpace = { width: width - 2 * CARD_TEXT_PADDING, height: height * TITLE_MAX_HEIGHT_FRACTION }
   const fullHeight = height + getStackedCardCarouselChromeHeight(showDots)
   return (
     <View
@@ -47,7 +52,9 @@ export function GoalsCarousel({
             spreadContent
             illustration={<CustomIcon name={icon} size={isTablet ? 160 : 120} />}
             title={title}
+            titleVariant={fittingVariant(title, titleSpace, ['headingXl', 'headingL', 'headingM'], textScale)}
             description={description}
+            style={textScale > 1 && styles.withLargeText}
           />
         ))}
       </StackedCardCarousel>
@@ -64,3 +71,6 @@ function useCardSize(horizontalPadding: number) {
   const scale = Math.min(1, (window.height * GOALS_CARD_MAX_HEIGHT_FRACTION) / height)
   return { width, height, scale }
 }
+
+// Leaves more space for the picture.
+const styles = StyleSheet.create({ withLargeText: { paddingBottom: spacing[24] } })
