@@ -3,6 +3,8 @@ import { AppText } from '@/design/AppText'
 import { disabledFade } from '@/design/disabledFade'
 import { Icon, type IconName } from '@/design/Icon'
 import { colors, textStyles } from '@/design/tokens'
+import { typeScale } from '@/design/type'
+import { useLongWordStyle } from '@/design/useLongWordStyle'
 import { rowStyles } from './SettingsRow'
 import { Toggle } from './Toggle'
 
@@ -14,16 +16,15 @@ type SettingsToggleRowProps = {
   disabled?: boolean
 }
 
+/** Width of the toggle, the paddings and the page's margins. */
+const RESERVED_WIDTH = 152
+
 export function SettingsToggleRow({ icon, label, value, onValueChange, disabled = false }: SettingsToggleRowProps) {
+  const labelStyle = useLongWordStyle(label, typeScale.headingM, RESERVED_WIDTH)
   return (
     <Animated.View aria-disabled={disabled} style={[rowStyles.row, disabledFade(disabled)]}>
       {icon && <Icon name={icon} color={colors.content.primary} />}
-      <AppText
-        variant="headingM"
-        numberOfLines={2}
-        adjustsFontSizeToFit
-        style={[rowStyles.flexible, textStyles.primary]}
-      >
+      <AppText numberOfLines={2} adjustsFontSizeToFit style={[labelStyle, rowStyles.flexible, textStyles.primary]}>
         {label}
       </AppText>
       <Toggle label={label} value={value} onValueChange={onValueChange} disabled={disabled} />
