@@ -1,4 +1,4 @@
-import { expect, test } from '@playwright/test'
+import { expect, type Page, test } from '@playwright/test'
 import { signIn } from './app'
 import { drag } from './finger'
 
@@ -43,12 +43,32 @@ test('a learner can try again after the plan has failed', async ({ page }) => {
 
 test('the Start button can be pressed on the smallest phone with the largest text', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 568 })
-  await page.addInitScript(() => {
-    new MutationObserver(() => document.documentElement?.style.setProperty('font-size', '21px')).observe(document, {
-      childList: true,
-    })
-  })
+  await enlargeText(page)
   await signIn(page)
   await page.goto('/')
   await page.getByRole('button', { name: 'Start' }).click({ trial: true })
 })
+
+test('with the largest text, a long goal stays inside its card', async ({ page }) => {
+  await enlargeText(page)
+  await signIn(page)
+  const title = 'Speak confidently in everyday conversations'
+  const description = 'You would like to answer your colleagues without translating every sentence in your head first.'
+  await page.route('**/api/user/plan?*', async (route) => {
+    const response = await route.fetch()
+    await route.fulfill({ response, json: { ...(await response.json()), insights: [{ title, description }] } })
+  })
+  await page.goto('/new/my-goals')
+  const texts = page.getByRole('heading', { name: title }).locator('..')
+  const textsBox = (await texts.boundingBox())!
+  const cardBox = (await texts.locator('..').boundingBox())!
+  expect(textsBox.y).toBeGreaterThan(cardBox.y)
+  expect(textsBox.y + textsBox.height).toBeLessThan(cardBox.y + cardBox.height)
+})
+
+const enlargeText = (page: Page) =>
+  page.addInitScript(() => {
+    new MutationObserver(() => document.documentElement?.style.setProperty('font-size', '21px')).observe(document, {
+      childList: true,
+    })
+  })
