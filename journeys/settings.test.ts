@@ -192,6 +192,32 @@ test('the newest level wins on the classic screens, even if an older request is 
   expect(await getAs(page, learner, '/backend/rest/v1/user_languages')).toMatchObject([{ level: 5 }])
 })
 
+test('a slow change of the level does not reach the language that is chosen next', async ({ page }) => {
+  await chooseArm(page, 'control')
+  const learner = await signIn(page)
+  await addLanguage(page, learner, 'Korean')
+  await page.request.post('/api/user/plan/generate', { headers: headersOf(learner), data: { language: 'Korean' } })
+  const release = await holdNextChange(page, '**/{rest/v1/user_languages*,api/user/language}')
+  await page.goto('/')
+  await expect(page.getByRole('button', { name: 'Start' }).first()).toBeVisible()
+  for (const [path, choice] of [
+    ['/level', 'Level 4'],
+    ['/language', 'Korean'],
+  ] as const) {
+    await navigate(page, path)
+    await page.getByRole('radio', { name: choice }).click()
+    await press(page, 'Confirm')
+    if (path === '/level') await press(page, 'Back')
+  }
+  await page.waitForTimeout(1000) // time for a request that does not wait for the first one
+  await release()
+  await expect(page.getByRole('button', { name: 'Korean' })).toBeVisible()
+  expect(await getAs(page, learner, '/backend/rest/v1/user_languages?order=language')).toMatchObject([
+    { language: 'Korean', level: 1 },
+    { language: 'Spanish', level: 4 },
+  ])
+})
+
 test('touching the picture of the tutor keeps the chosen voice', async ({ page }) => {
   await chooseArm(page, 'control')
   await signIn(page)

@@ -53,7 +53,8 @@ it('saves words that only their learner can read and delete', async () => {
 
 it('changes the level of the active language', async () => {
   const learner = await signInLearner()
-  await updateUserActiveLanguageLevel(5, learner)
+  await updateUserActiveLanguageLevel(5, learner, 'Spanish')
+  await updateUserActiveLanguageLevel(1, learner, 'French') // the learner has changed the language since
   expect(await getUserLanguages(learner)).toMatchObject([{ language: 'Spanish', level: 5, is_active: true }])
   expect(await getPracticedDays(learner)).toEqual([])
 })

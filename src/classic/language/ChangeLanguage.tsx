@@ -1,5 +1,6 @@
 import { useNavigation, useRouter } from 'expo-router'
 import { useRef, useState } from 'react'
+import { saveToAccount } from '@/core/account/saveToAccount'
 import { useAuth } from '@/core/account/useAuth'
 import { checkIfPlanExists } from '@/core/api/plan'
 import { switchUserActiveLanguage } from '@/core/api/user'
@@ -102,7 +103,8 @@ async function findPlan(language: string, search: { isCancelled: boolean }) {
 /** Returns false if the request has failed. */
 async function requestSwitch(language: string) {
   try {
-    await switchUserActiveLanguage(language)
+    const { trackChange } = useUserLanguagesStore.getState()
+    await trackChange(saveToAccount(() => switchUserActiveLanguage(language)))
     return true
   } catch (error) {
     captureError('[changeLanguage] Failed to switch language', error)

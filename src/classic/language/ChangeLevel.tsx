@@ -18,16 +18,17 @@ export function ChangeLevel() {
   const { t } = useLocalization()
   const goBack = useBackOrHome()
   const { user } = useAuth()
-  const currentLevel = useUserActiveLanguage()?.level
+  const activeLanguage = useUserActiveLanguage()
   const confirmation = useRef<ActionModalHandle<Level>>(null)
   /** The confirmed level, until the app shows it. */
   const [newLevel, setNewLevel] = useState<Level>()
 
   const changeLevel = useOneAtATime(async (level: Level) => {
-    if (!user) return
+    if (!user || !activeLanguage) return
     setNewLevel(level)
-    // Save the level while the sheet is closing.
-    const [isSaved] = await Promise.all([saveLevel(level, user.id), confirmation.current?.dismiss()])
+    const saving = saveLevel(level, user.id, activeLanguage.language)
+    await confirmation.current?.dismiss()
+    const isSaved = await saving
     const reading = useUserLanguagesStore.getState().fetchUserLanguages(user.id)
     // After a failure, close the page at once: without a connection, reading would take another half minute.
     if (isSaved) await reading
@@ -38,8 +39,10 @@ export function ChangeLevel() {
   return (
     <ChoicePage title={t('settings.level')} disabled={!!newLevel}>
       <LevelOptions
-        selectedLevel={newLevel ?? currentLevel}
-        onSelect={(level) => level !== currentLevel && confirmation.current?.present({ actionFunctionProps: level })}
+        selectedLevel={newLevel ?? activeLanguage?.level}
+        onSelect={(level) =>
+          level !== activeLanguage?.level && confirmation.current?.present({ actionFunctionProps: level })
+        }
       />
       <ActionModal<Level>
         ref={confirmation}
@@ -55,9 +58,9 @@ export function ChangeLevel() {
 }
 
 /** Returns false if the server has not saved the level. */
-async function saveLevel(level: Level, userId: string) {
+async function saveLevel(level: Level, userId: string, language: string) {
   try {
-    await saveToAccount(() => updateUserActiveLanguageLevel(level, userId))
+    await saveToAccount(() => updateUserActiveLanguageLevel(level, userId, language))
     return true
   } catch (error) {
     captureError('[level] Failed to update language level', error)

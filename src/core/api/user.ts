@@ -90,8 +90,10 @@ export function getUserLanguages(userId: string) {
   )
 }
 
-export async function updateUserActiveLanguageLevel(level: Level, userId: string) {
-  await answerOf(supabase.from('user_languages').update({ level }).eq('user_id', userId).eq('is_active', true))
+/** Changes the level of the active language. Does nothing if that is no longer `language`. */
+export async function updateUserActiveLanguageLevel(level: Level, userId: string, language: string) {
+  const row = { user_id: userId, is_active: true, language }
+  await answerOf(supabase.from('user_languages').update({ level }).match(row))
 }
 
 /**
