@@ -9,6 +9,7 @@ import {
   NEW_GOOGLE_ACCOUNT,
   signIn,
   signInWithGoogle,
+  waitAfterTap,
 } from './app.ts'
 import { launchOptionsWithSpeech } from './microphone.ts'
 
@@ -97,6 +98,7 @@ test('a learner creates a classic roleplay, reloads the page during it, and sees
   for (const leave of waysOut) {
     await button(page, 'A busy café').click()
     await expect(button(page, 'Start Talking')).toBeInViewport()
+    await waitAfterTap(page)
     await leave()
     await expect(preview).toBeHidden()
   }
@@ -166,6 +168,29 @@ test('a learner saves a word on the classic screens and practises with the coach
   await expect(page.getByText("All of today's review completed!").or(page.getByText("I'm Committed"))).toBeVisible()
   const { streak } = await (await page.request.get('/api/user/streak', { headers })).json()
   expect(streak).toBe(7)
+})
+
+test('a double tap on a button below the classic flash cards rates only one word', async ({ page }) => {
+  await page.clock.install()
+  await openClassic(page)
+  const countMastered = async () => {
+    const words: { mastered: boolean }[] = await getAsLearner(page, '/backend/rest/v1/user_vocab?language=eq.Spanish')
+    return words.filter(({ mastered }) => mastered).length
+  }
+  const masteredBefore = await countMastered()
+  await page.getByRole('tab', { name: 'Vocab' }).click()
+  await page.getByText(/^Practice All/).click()
+  await page.getByText('Quick Review').click()
+  await button(page, 'Mastered').click({ trial: true })
+  const { x, y } = (await button(page, 'Mastered').boundingBox())!
+  await page.clock.pauseAt(Date.now() + 1000) // keeps the pause exact on a busy machine
+  await page.mouse.click(x + 20, y + 20)
+  await page.clock.runFor(200)
+  await page.mouse.click(x + 20, y + 20)
+  await page.clock.resume()
+  await expect.poll(countMastered).toBe(masteredBefore + 1)
+  await page.waitForTimeout(1000)
+  expect(await countMastered()).toBe(masteredBefore + 1)
 })
 
 test('a learner answers questions about a new language, and stays signed out after signing out', async ({ page }) => {

@@ -4,6 +4,7 @@ import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
+import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { useVocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
 import { interruptPlayback } from '@/voice/audioPlayback'
 import type { SpeechCache } from '@/voice/usePlayAudio'
@@ -38,7 +39,14 @@ function Cards() {
     },
   })
   const { currentRoundExercises, currentIndex, nextExercise, goBack } = controller
+  const [isSecondTap] = useState(createDoubleTapFilter)
   useEffect(() => interruptPlayback, [])
+
+  function rateTopCard(result: 'mastered' | 'stillLearning') {
+    if (isSecondTap(`card ${currentIndex}`)) return // it would rate the next word, which the learner has not seen yet
+    if (result === 'mastered') topCard.current?.swipeRight()
+    else topCard.current?.swipeLeft()
+  }
 
   const cards = currentRoundExercises?.slice(currentIndex, currentIndex + 2) ?? []
   return (
@@ -60,14 +68,14 @@ function Cards() {
                 onSwipeRight={() => nextExercise(vocab, 'mastered')}
                 goBack={goBack}
                 entryDirection={entryDirection}
-                {...{ language, voice, ttsCache }}
+                language={language}
+                voice={voice}
+                ttsCache={ttsCache}
               />
             ))
             .reverse()}
         </View>
-        <WordResultButtons
-          onResult={(result) => (result === 'mastered' ? topCard.current?.swipeRight() : topCard.current?.swipeLeft())}
-        />
+        <WordResultButtons onResult={rateTopCard} />
       </View>
     </VocabPracticeLayout>
   )
