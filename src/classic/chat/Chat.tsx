@@ -15,9 +15,10 @@ import { Ionicons } from '../controls/icons/Ionicons'
 import type { SheetHandle } from '../controls/Sheet'
 import { useBackOrHome } from '../controls/useBackOrHome'
 import { useGatedZoomAnimation } from '../controls/useGatedZoomAnimation'
-import type { ConversationResult } from '../conversation/ClassicConversation'
+import { useWhenInFront } from '../controls/useWhenInFront'
 import { Conversation } from '../conversation/Conversation'
 import { completeConversation } from '../conversation/completeConversation'
+import type { ConversationResult } from '../conversation/ClassicConversation'
 import type { HelpMenuAction } from '../conversation/HelpMenu'
 import { TipCard, TipToggle } from '../conversation/Tips'
 import { useClassicConversation } from '../conversation/useClassicConversation'
@@ -45,6 +46,7 @@ function ChatConversation({ mode, id }: Params) {
   const { t } = useLocalization()
   const router = useRouter()
   const goBack = useBackOrHome()
+  const whenInFront = useWhenInFront()
   const setLoading = useLoadingOverlay()
   const wordBank = useRef<SheetHandle>(null)
   const zoom = useGatedZoomAnimation()
@@ -84,8 +86,10 @@ function ChatConversation({ mode, id }: Params) {
     void completeConversation(mode, result)
     if (isPageClosing()) return // after a reload, the conversation continues
     setLoading(false)
-    if (!result.session) return goBack()
-    router.replace({ pathname: '/chat_results', params: { id, mode, entryPoint: 'live' } })
+    whenInFront(() => {
+      if (!result.session) return goBack()
+      router.replace({ pathname: '/chat_results', params: { id, mode, entryPoint: 'live' } })
+    })
   }
 
   const commonActions = useHelpActions(conversation)

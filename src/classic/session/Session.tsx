@@ -13,9 +13,10 @@ import { triggerHapticNotification } from '@/platform/haptics'
 import { playLocalSoundEffect } from '@/voice/localSounds'
 import { ObjectiveMessageSchema } from '@/voice/roomMessages'
 import { useGatedZoomAnimation } from '../controls/useGatedZoomAnimation'
-import type { ConversationResult } from '../conversation/ClassicConversation'
+import { useWhenInFront } from '../controls/useWhenInFront'
 import { Conversation } from '../conversation/Conversation'
 import { completeConversation } from '../conversation/completeConversation'
+import type { ConversationResult } from '../conversation/ClassicConversation'
 import { TipCard, TipToggle } from '../conversation/Tips'
 import { useClassicConversation } from '../conversation/useClassicConversation'
 import { useHelpActions } from '../conversation/useHelpActions'
@@ -51,6 +52,7 @@ function SessionConversation({ createdSession }: { createdSession: ConversationI
   const { t } = useLocalization()
   const router = useRouter()
   useEffect(() => () => useSessionTransition.setState({ session: null }), [])
+  const whenInFront = useWhenInFront()
   const setLoading = useLoadingOverlay()
   const [isToastVisible, setIsToastVisible] = useState(false)
   const completedObjective = useRef<{ id?: number } | undefined>(undefined)
@@ -89,8 +91,8 @@ function SessionConversation({ createdSession }: { createdSession: ConversationI
     const objective = completedObjective.current
     const counting = completeConversation(CONVO_TYPES.SESSION, result)
     setLoading(false)
-    if (session && objective) return showResults(objective.id ?? session.objectiveId)
-    returnHome({ withTutor: tutorWasVisible })
+    if (session && objective) return whenInFront(() => showResults(objective.id ?? session.objectiveId))
+    whenInFront(() => returnHome({ withTutor: tutorWasVisible }))
     await counting
     if (session) await usePlanStore.getState().fetchPlan(session.language)
   }
