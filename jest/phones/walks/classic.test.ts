@@ -1,4 +1,14 @@
-import { openApp, press, talkUntil, waitForText } from './phone'
+import {
+  control,
+  doubleTap,
+  openApp,
+  openLink,
+  press,
+  pressBack,
+  talkUntil,
+  waitForText,
+  waitUntilSettled,
+} from './phone'
 
 it('a learner completes a session on the classic screens, sees the next one and signs out', async () => {
   await openApp({
@@ -9,12 +19,23 @@ it('a learner completes a session on the classic screens, sees the next one and 
     link: 'brimoai://app/create/custom?mode=roleplay',
   })
   await press('Back') // beside a title that needs the whole width
+  await doubleTap('Explore on my own') // the second tap does not open a library
+  await (process.env.EXPO_OS === 'android' ? pressBack() : press('Back'))
   await press('Start')
   await press('gracias') // the sheet with this word closes when the celebration opens
   await talkUntil('Objective Complete')
-  await press("I'm Committed")
+  await doubleTap("I'm Committed") // the second tap does not skip the results
   await waitForText('5 new vocab')
   await press('Continue')
+  await waitForText('Order a coffee')
+
+  await press('Start')
+  await waitForText('Tap to interrupt')
+  openLink('brimoai://app/streak')
+  await waitForText('Next Milestone')
+  await control('/room', { action: 'end' })
+  await waitUntilSettled()
+  await press('Close') // the end of the session has not closed the screen in front of it
   await waitForText('Order a coffee')
 
   await press('Progress')

@@ -41,6 +41,8 @@ type Layout = {
   focus(field: TestInstance): void
   blur(field: TestInstance): void
   scrollToView(view: TestInstance): void
+  middleOf(view: TestInstance): [x: number, y: number]
+  touchedViewAt(x: number, y: number): TestInstance | undefined
   obstacleOf(view: TestInstance): string | undefined
   savePicture(path: string): void
 }
@@ -157,6 +159,20 @@ export async function pressTwice(text: Match) {
   await tap(view, madeAt)
   await wait(SLOW_REACTION_MS)
   await tap(view, madeAt + TAP_MS)
+}
+
+/** Double-taps a button. The second tap hits whatever has appeared in its place. */
+export async function doubleTap(text: Match) {
+  const view = await waitForPressable(text)
+  const [x, y] = layout().middleOf(view)
+  const madeAt = performance.now()
+  await tap(view, madeAt)
+  const touchedView = await waitUntil(() => {
+    const touched = layout().touchedViewAt(x, y)
+    return !closest(touched, (parent) => parent === view) && touched
+  }, `Something else in the place of "${text}"`)
+  const button = closest(touchedView, isButton)
+  if (button) await tap(button, madeAt + TAP_MS)
 }
 
 async function waitForPressable(text: Match) {
@@ -291,7 +307,7 @@ function chooseOption(text: Match) {
 /** Returns the uppermost enabled button with this text. */
 const findPressable = (text: Match) =>
   findTouchableViews(text)
-    .map((view) => closest(view, (parent) => !!parent.props.onResponderGrant || isGestureButton(parent)))
+    .map((view) => closest(view, isButton))
     .findLast((view) => view && !view.props['aria-disabled'] && !view.props.accessibilityState?.disabled)
 
 /** Returns the views with this text. While a modal is open, only those inside it can be touched. */
@@ -303,6 +319,8 @@ function findTouchableViews(text: Match) {
 }
 
 const findModal = () => allViews(phone.root!.container).findLast(({ type }) => type === 'ModalHostView')
+
+const isButton = (view: TestInstance) => !!view.props.onResponderGrant || isGestureButton(view)
 
 /** Buttons of `react-native-gesture-handler` are the child of their gesture detector. */
 const isGestureButton = ({ props, parent }: TestInstance) => props.role === 'button' && !!parent?.props.handlerTags

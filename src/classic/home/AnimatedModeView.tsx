@@ -4,10 +4,12 @@ import Animated, { SlideInDown, SlideOutDown } from 'react-native-reanimated'
 import { CHAT_TYPES, type ChatType } from '@/core/constants'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { DeferredTouchView } from '@/design/DeferredTouchView'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { ShrinkPressableFeedback } from '@/design/ShrinkPressableFeedback'
 import { SpokenTitle } from '@/design/SpokenTitle'
 import { AutoFocusView } from '@/platform/AutoFocusView'
+import { useBackButton } from '@/platform/useBackButton'
 import { classicColors } from '../controls/colors'
 import { GreyTag } from '../controls/GreyTag'
 import { Ionicons } from '../controls/icons/Ionicons'
@@ -19,6 +21,7 @@ import { useNavigateCreateChat } from './useNavigateCreateChat'
 export function AnimatedModeView({ onBack }: { onBack: () => void }) {
   const { t } = useLocalization()
   const isBeginner = useUserActiveLanguage()?.level === 1
+  useBackButton(true, onBack)
   const lesson = (
     <ModeCard
       mode={CHAT_TYPES.LESSON}
@@ -28,20 +31,22 @@ export function AnimatedModeView({ onBack }: { onBack: () => void }) {
   )
   return (
     <AutoFocusView>
-      <Animated.View entering={SlideInDown.duration(300)} exiting={SlideOutDown.duration(300)} style={styles.view}>
-        <SpokenTitle>{t('speak.explore')}</SpokenTitle>
-        <PressableFeedback onPress={onBack} style={styles.back}>
-          <Ionicons name="chevron-back" size={24} />
-          <StyledText>{t('common.back')}</StyledText>
-        </PressableFeedback>
-        {isBeginner && lesson}
-        <ModeCard
-          mode={CHAT_TYPES.ROLEPLAY}
-          icon={<RoleplayIcon width={22} height={22} />}
-          callToAction={t('speak.startSpeaking')}
-        />
-        {!isBeginner && lesson}
-      </Animated.View>
+      <DeferredTouchView>
+        <Animated.View entering={SlideInDown.duration(300)} exiting={SlideOutDown.duration(300)} style={styles.view}>
+          <SpokenTitle>{t('speak.explore')}</SpokenTitle>
+          <PressableFeedback onPress={onBack} style={styles.back}>
+            <Ionicons name="chevron-back" size={24} />
+            <StyledText>{t('common.back')}</StyledText>
+          </PressableFeedback>
+          {isBeginner && lesson}
+          <ModeCard
+            mode={CHAT_TYPES.ROLEPLAY}
+            icon={<RoleplayIcon width={22} height={22} />}
+            callToAction={t('speak.startSpeaking')}
+          />
+          {!isBeginner && lesson}
+        </Animated.View>
+      </DeferredTouchView>
     </AutoFocusView>
   )
 }

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { DeferredTouchView } from '@/design/DeferredTouchView'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { AutoFocusView } from '@/platform/AutoFocusView'
 import { ExercisePhaseType, ExerciseResultType, getExerciseConfig } from '@/vocabulary/practice/exercise'
@@ -61,7 +62,9 @@ export function PracticeExercise() {
           // The last button disappears with the exercise. Move the keyboard focus here, so that screen readers read
           // the answer.
           <AutoFocusView role="group" aria-label={getExerciseConfig(exercise).target}>
-            <NextButtons isCorrect={isCorrect} />
+            <DeferredTouchView>
+              <NextButtons isCorrect={isCorrect} />
+            </DeferredTouchView>
           </AutoFocusView>
         ) : (
           isGivingUpOffered && <DontKnow />

@@ -21,19 +21,29 @@ exports.scrollToView = (view) => {
   }
 }
 
+exports.middleOf = (view) => {
+  const { x, y, width, height } = placeOf(view)
+  return [x + width / 2, y + height / 2]
+}
+
+exports.touchedViewAt = (x, y) => {
+  updateLayout()
+  return phone.windows.map((window) => findTouchedView(window, x, y)).findLast(Boolean)
+}
+
 /** Returns what keeps a finger from touching the middle of a view. */
 exports.obstacleOf = (view) => {
   updateLayout()
   const target = withParents(view).find(frameOf) // a text inside another text has no frame
   const place = placeOf(target)
-  const [x, y] = [place.x + place.width / 2, place.y + place.height / 2]
+  const [x, y] = exports.middleOf(target)
   const { width, height, keyboardHeight } = phone.screen
   if (x < 0 || y < 0 || x > width || y > height) return `outside the window, at ${Math.round(x)}, ${Math.round(y)}`
   if (Math.min(place.width, place.height) < MIN_CONTROL_SIZE) {
     return `too small, with ${Math.round(place.width)} × ${Math.round(place.height)} points`
   }
   if (phone.isKeyboardOpen && y > height - keyboardHeight) return 'under the keyboard'
-  const touchedView = phone.windows.map((window) => findTouchedView(window, x, y)).findLast(Boolean)
+  const touchedView = exports.touchedViewAt(x, y)
   if (withParents(touchedView).includes(target)) return
   return `beneath ${touchedView?.type} "${touchedView?.props.accessibilityLabel ?? ''}"`
 }
