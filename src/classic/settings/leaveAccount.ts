@@ -10,13 +10,15 @@ export const signOut = (userId: string | undefined) =>
   leaveOnce(async () => {
     await prepareSignOut()
     router.dismissTo('/(authenticated)/(tabs)')
-    if (userId) {
-      await stopDeviceReminders(userId).catch((error) =>
-        captureWarning('[signOut] Failed to remove device push token', error),
-      )
-    }
-    await endSession() // without a session, the navigator shows the onboarding
+    // On a slow line, this takes some seconds. Without the overlay, the learner could start a talk on the home.
+    await withLoadingOverlay(async () => {
+      if (userId) await stopReminders(userId)
+      await endSession() // without a session, the navigator shows the onboarding
+    })
   })
+
+const stopReminders = (userId: string) =>
+  stopDeviceReminders(userId).catch((error) => captureWarning('[signOut] Failed to remove device push token', error))
 
 /** Deletes the account and signs out. If the account can't be deleted, the learner stays on this screen. */
 export const deleteUser = ({ onFailure }: { onFailure: () => void }) =>
