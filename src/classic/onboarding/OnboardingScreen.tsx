@@ -58,7 +58,8 @@ export function OnboardingScreen() {
   async function handleNotificationsStep() {
     await requestNotificationPermissions()
     await requestTrackingPermissions()
-    setStep(STEP.name)
+    // In browsers, the learner may have gone on before they answer the browser's question.
+    setStep((current) => (current === STEP.notifications ? STEP.name : current))
   }
   useBackButton(step > STEP.welcome, () => void handleBackStep())
 
