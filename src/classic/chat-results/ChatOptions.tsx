@@ -42,7 +42,7 @@ export function ChatOptions({ mode, chatId, onDelete }: ChatOptionsProps) {
   })
   return (
     <>
-      <PressableFeedback aria-label={t('speak.chat.delete.title')} onPress={() => void showOptions()}>
+      <PressableFeedback aria-label={t('speak.chat.delete.title')} hitSlop={8} onPress={() => void showOptions()}>
         <Ionicons name="ellipsis-vertical" size={25} />
       </PressableFeedback>
       <ActionModal

@@ -98,7 +98,7 @@ function ResultsFrame({ id, mode, transcript, card, children }: ResultsFrameProp
       <View style={styles.header}>
         <CloseResults />
         <View style={styles.actions}>
-          <PressableFeedback aria-label={t('common.share')} onPress={() => shareSheet.current?.present()}>
+          <PressableFeedback aria-label={t('common.share')} hitSlop={8} onPress={() => shareSheet.current?.present()}>
             <Ionicons name="share-outline" size={25} />
           </PressableFeedback>
           <ChatOptions mode={mode} chatId={id} onDelete={goBack} />

@@ -49,7 +49,7 @@ function ExpandableInfo({ lines, children }: { lines: ReactNode; children: React
   return (
     <View style={styles.row}>
       <View style={styles.lines}>{lines}</View>
-      <PressableFeedback aria-label={t('accessibility.more')} onPress={() => sheet.current?.present()}>
+      <PressableFeedback aria-label={t('accessibility.more')} hitSlop={10} onPress={() => sheet.current?.present()}>
         <Ionicons name="ellipsis-horizontal" size={24} />
       </PressableFeedback>
       <Sheet ref={sheet} label={t('accessibility.more')} enableContentPanningGesture={false}>

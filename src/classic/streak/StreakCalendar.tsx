@@ -32,7 +32,12 @@ export function StreakCalendar({ practicedDays }: { practicedDays: Date[] }) {
   return (
     <View style={styles.card}>
       <View style={styles.header}>
-        <PressableFeedback aria-label={monthName(-1)} disabled={!canGoBack} onPress={() => changeMonth(-1)}>
+        <PressableFeedback
+          aria-label={monthName(-1)}
+          hitSlop={10}
+          disabled={!canGoBack}
+          onPress={() => changeMonth(-1)}
+        >
           <Ionicons name="chevron-back" size={scaledFontSize(24)} />
         </PressableFeedback>
         <View style={styles.month}>
@@ -46,7 +51,12 @@ export function StreakCalendar({ practicedDays }: { practicedDays: Date[] }) {
             })}
           </StyledText>
         </View>
-        <PressableFeedback aria-label={monthName(1)} disabled={!canGoForward} onPress={() => changeMonth(1)}>
+        <PressableFeedback
+          aria-label={monthName(1)}
+          hitSlop={10}
+          disabled={!canGoForward}
+          onPress={() => changeMonth(1)}
+        >
           <Ionicons name="chevron-forward" size={scaledFontSize(24)} />
         </PressableFeedback>
       </View>
