@@ -1,8 +1,8 @@
 import { renderHook } from '@testing-library/react'
 import { act } from 'react'
 import { countPractice } from '@/core/stores/countPractice'
-import type { ConversationResult } from './ClassicConversation'
 import { completeConversation, useNewStreak } from './completeConversation'
+import type { ConversationResult } from './conversationOptions'
 
 jest.mock('@/core/stores/countPractice')
 

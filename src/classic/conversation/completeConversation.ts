@@ -1,7 +1,7 @@
 import { create } from 'zustand'
 import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import { countPractice, type PracticeToCount } from '@/core/stores/countPractice'
-import type { ClassicConversationMode, ConversationResult } from './ClassicConversation'
+import type { ClassicConversationMode, ConversationResult } from './conversationOptions'
 
 /** The last conversation that was counted. */
 const useCountedPractice = create<{ practice?: PracticeToCount; newStreak: number | null | undefined }>(() => ({

@@ -4,7 +4,7 @@ import { ConversationEntrySchema } from '@/core/records/conversation'
 import { OfferedVocabItemSchema } from '@/core/records/vocabulary'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { SessionInitializedPayloadSchema } from '@/voice/roomMessages'
-import type { ClassicSessionInfo } from './ClassicConversation'
+import type { ClassicSessionInfo } from './conversationOptions'
 
 const VoiceSchema = z.enum(VOICES).catch('sage')
 

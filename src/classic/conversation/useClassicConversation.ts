@@ -20,7 +20,7 @@ import { TranscriptUpdateSchema, type VoiceRoomMessage } from '@/voice/roomMessa
 import { useLiveKit } from '@/voice/useLiveKit'
 import type { VoiceRoomOperations } from '@/voice/VoiceRoomClient'
 import { countSpokenTurns, lastTranscriptText, useTranscriptStore } from '../transcript/useTranscriptStore'
-import type { ClassicConversationOptions, ClassicSessionInfo } from './ClassicConversation'
+import type { ClassicConversationOptions, ClassicSessionInfo } from './conversationOptions'
 import { readSession } from './readSession'
 import { useConversationEnd } from './useConversationEnd'
 import { useConversationStart } from './useConversationStart'

@@ -8,7 +8,7 @@ import type { ConversationState } from '@/voice/conversationPhase'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
 import { hideModal, type ModalOptions } from '../controls/modals'
 import { useSafeModal } from '../controls/useSafeModal'
-import type { ClassicConversationOptions, ClassicSessionInfo, EndCause } from './ClassicConversation'
+import type { ClassicConversationOptions, ClassicSessionInfo, EndCause } from './conversationOptions'
 import { getPracticeToCount } from './completeConversation'
 
 /**

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import type { ConversationStore } from '@/voice/conversationStore'
 import type { RoomJoiner } from '@/voice/engine/roomJoiner'
 import type { useConversationReconnect } from '@/voice/engine/useConversationReconnect'
-import type { ClassicConversationOptions } from './ClassicConversation'
+import type { ClassicConversationOptions } from './conversationOptions'
 
 /** How long the agent may take to start the session. */
 const START_TIMEOUT_MS = 20_000

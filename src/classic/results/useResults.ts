@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { retryWhileGrading } from '@/conversations/results/objectiveResults'
 import { queryKeys, useScreenQuery } from '@/core/queryCache'
 import type { ConversationEntry } from '@/core/records/conversation'
-import type { ClassicConversationMode } from '../conversation/ClassicConversation'
+import type { ClassicConversationMode } from '../conversation/conversationOptions'
 import { useTranscriptStore } from '../transcript/useTranscriptStore'
 
 type Source<Results> = {
