@@ -2,9 +2,11 @@ import { type ReactNode, useEffect } from 'react'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated'
 import { create } from 'zustand'
+import { DeferredTouchView } from '@/design/DeferredTouchView'
 import { AutoFocusView } from '@/platform/AutoFocusView'
 import { useBackButton } from '@/platform/useBackButton'
 import { useEscapeKey } from '@/platform/useEscapeKey'
+import { useScreenChange } from '@/platform/useScreenChange'
 
 export type ModalOptions = {
   /** Name of the modal for screen readers. */
@@ -12,15 +14,18 @@ export type ModalOptions = {
   backdropColor?: string
   /** Style of the container, which fills the screen. Its margins position the content. */
   style?: StyleProp<ViewStyle>
-  /** Called instead of closing the modal when the learner presses the backdrop, Back or Escape. */
+  /** Called when the learner presses the backdrop, Back or Escape, which also closes the modal. */
   onBackdropPress?: () => void
   animationInTiming?: number
   animationOutTiming?: number
 }
 
+/** Renders the content of a modal. `close` closes the modal. */
+export type RenderModal = (close: () => void) => ReactNode
+
 type OpenModal = {
   id: string
-  content: () => ReactNode
+  content: RenderModal
   options: ModalOptions
   isLeaving: boolean
   onHidden: () => void
@@ -32,7 +37,7 @@ const useModals = create<OpenModal[]>(() => [])
 let modalCount = 0
 
 /** Shows content in front of all classic screens. `hidden` resolves after the modal has disappeared. */
-export function showModal(content: () => ReactNode, options: ModalOptions = {}) {
+export function showModal(content: RenderModal, options: ModalOptions = {}) {
   const id = `modal-${++modalCount}`
   const hidden = new Promise<void>((resolve) => {
     useModals.setState((modals) => [...modals, { id, content, options, isLeaving: false, onHidden: resolve }], true)
@@ -79,30 +84,37 @@ export function ModalPortal() {
 function PresentedModal({ modal, isUppermost }: { modal: OpenModal; isUppermost: boolean }) {
   const { id, content, options, isLeaving } = modal
   const { animationInTiming = DEFAULT_TIMING, animationOutTiming = DEFAULT_TIMING } = options
-  const close = options.onBackdropPress ?? (() => hideModal(id))
-  useBackButton(true, close)
-  useEscapeKey(isUppermost, close)
+  const close = () => hideModal(id)
+  function handleBackdropPress() {
+    options.onBackdropPress?.()
+    close()
+  }
+  useBackButton(true, handleBackdropPress)
+  useEscapeKey(isUppermost, handleBackdropPress)
+  useScreenChange(true, close) // a link can open another screen
   return (
     <AutoFocusView role="dialog" aria-modal aria-hidden={isLeaving} aria-label={options.label} style={styles.place}>
-      {!isLeaving && (
-        <>
-          <Animated.View
-            entering={FadeIn.duration(animationInTiming)}
-            exiting={FadeOut.duration(animationOutTiming)}
-            style={[StyleSheet.absoluteFill, { backgroundColor: options.backdropColor }]}
-          >
-            <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={close} />
-          </Animated.View>
-          <Animated.View
-            entering={SlideInDown.duration(animationInTiming)}
-            exiting={SlideOutDown.duration(animationOutTiming)}
-            pointerEvents="box-none"
-            style={styles.layer}
-          >
-            <View style={[styles.box, options.style]}>{content()}</View>
-          </Animated.View>
-        </>
-      )}
+      <DeferredTouchView style={styles.place}>
+        {!isLeaving && (
+          <>
+            <Animated.View
+              entering={FadeIn.duration(animationInTiming)}
+              exiting={FadeOut.duration(animationOutTiming)}
+              style={[StyleSheet.absoluteFill, { backgroundColor: options.backdropColor }]}
+            >
+              <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={handleBackdropPress} />
+            </Animated.View>
+            <Animated.View
+              entering={SlideInDown.duration(animationInTiming)}
+              exiting={SlideOutDown.duration(animationOutTiming)}
+              pointerEvents="box-none"
+              style={styles.layer}
+            >
+              <View style={[styles.box, options.style]}>{content(close)}</View>
+            </Animated.View>
+          </>
+        )}
+      </DeferredTouchView>
     </AutoFocusView>
   )
 }

@@ -1,8 +1,7 @@
 import { brand, manufacturer } from 'expo-device'
-import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { type ModalOptions, showModal } from './modals'
+import { type ModalOptions, type RenderModal, showModal } from './modals'
 
 /** Phones of these brands draw animated modals wrongly. */
 const PROBLEMATIC_BRANDS = [
@@ -33,7 +32,7 @@ export function useSafeModal() {
   const insets = useSafeAreaInsets()
 
   /** Returns the same as `showModal`. */
-  function showSafeModal(content: () => ReactNode, { style, ...options }: ModalOptions = {}) {
+  function showSafeModal(content: RenderModal, { style, ...options }: ModalOptions = {}) {
     const timing = isProblematicBrand() ? NO_ANIMATION : undefined
     const margins = { marginTop: insets.top + 16, marginHorizontal: 16, marginBottom: insets.bottom + 16 }
     return showModal(content, {

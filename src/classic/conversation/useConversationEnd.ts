@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { onSignedOut } from '@/core/account/useAuth'
 import { useUnfinishedPractice } from '@/core/stores/useUnfinishedPractice'
 import type { Timer } from '@/design/useTimer'
@@ -6,10 +6,10 @@ import { useTimers } from '@/design/useTimers'
 import { onPageClosing } from '@/platform/pageClosing'
 import type { ConversationState } from '@/voice/conversationPhase'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
-import { hideModal, type ModalOptions } from '../controls/modals'
+import { hideModal, type ModalOptions, type RenderModal } from '../controls/modals'
 import { useSafeModal } from '../controls/useSafeModal'
-import type { ClassicConversationOptions, ClassicSessionInfo, EndCause } from './conversationOptions'
 import { getPracticeToCount } from './completeConversation'
+import type { ClassicConversationOptions, ClassicSessionInfo, EndCause } from './conversationOptions'
 
 /**
  * How long to wait for the agent's reply to `end_conversation`, in ms. An overlay blocks the app in this time, and
@@ -134,9 +134,8 @@ function useTrackedModals() {
   const modals = useRef(new Set<string>())
   const { showSafeModal } = useSafeModal()
 
-  /** `content` receives a function that closes the modal. */
-  function showTrackedModal(content: (close: () => void) => ReactNode, options?: ModalOptions) {
-    const { id, hidden } = showSafeModal(() => content(() => hideModal(id)), options)
+  function showTrackedModal(content: RenderModal, options?: ModalOptions) {
+    const { id, hidden } = showSafeModal(content, options)
     modals.current.add(id)
     hidden.then(() => modals.current.delete(id))
   }

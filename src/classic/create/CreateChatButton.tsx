@@ -21,15 +21,8 @@ export type ChatTopic =
   | { mode: typeof CHAT_TYPES.ROLEPLAY; userRole: string; aiRole: string; scenario: string }
   | { mode: typeof CHAT_TYPES.LESSON; goal: string; overview?: string[]; additional_instructions?: string }
 
-type CreateChatButtonProps = {
-  topic: ChatTopic
-  disabled?: boolean
-  /** Called just before the app opens the conversation. */
-  onNavigate?: () => void
-}
-
 /** Creates a lesson or roleplay and opens it. */
-export function CreateChatButton({ topic, disabled = false, onNavigate }: CreateChatButtonProps) {
+export function CreateChatButton({ topic, disabled = false }: { topic: ChatTopic; disabled?: boolean }) {
   const { t } = useLocalization()
   const router = useRouter()
   const [isCreating, setIsCreating] = useState(false)
@@ -49,7 +42,6 @@ export function CreateChatButton({ topic, disabled = false, onNavigate }: Create
       setIsCreating(true)
       const chat = await createConversation(topic)
       if (isUnmounted.current) return // the learner has left the screen
-      onNavigate?.()
       useCreatedChat.setState({ chat })
       router.dismissTo('/(authenticated)/(tabs)')
       router.push({ pathname: '/chat', params: { mode: topic.mode, id: chat.id } })

@@ -11,14 +11,13 @@ import { TEXT_SCALE } from '@/design/type'
 import { analytics } from '@/platform/analytics'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
-import { hideModal } from '../controls/modals'
 import { BackButton, PageTitle } from '../controls/PageTitle'
 import { SkeletonBlock } from '../controls/SkeletonBlock'
 import { StyledText } from '../controls/StyledText'
 import { useSafeModal } from '../controls/useSafeModal'
 import { LESSON_LIBRARY_CATEGORIES, ROLEPLAY_LIBRARY_CATEGORIES } from './categories'
 import { LibraryGrid } from './LibraryGrid'
-import { LessonCard, type ModalActions, RoleplayCard } from './LibraryItemCards'
+import { LessonCard, RoleplayCard } from './LibraryItemCards'
 
 /** The library of lessons or roleplays, and a link to the form for a topic of the learner's choice. */
 export function Explore() {
@@ -46,36 +45,36 @@ export function Explore() {
 }
 
 function Roleplays({ items }: { items: RoleplayLibraryItem[] }) {
-  const showItem = useItemModal<RoleplayLibraryItem>(CHAT_TYPES.ROLEPLAY, (item, modalActions) => (
-    <RoleplayCard roleplay={item} {...modalActions} />
+  const showItem = useItemModal<RoleplayLibraryItem>(CHAT_TYPES.ROLEPLAY, (item, onDismiss) => (
+    <RoleplayCard roleplay={item} onDismiss={onDismiss} />
   ))
   return <LibraryGrid categories={ROLEPLAY_LIBRARY_CATEGORIES} items={items} onSelect={showItem} />
 }
 
 function Lessons({ items }: { items: LessonLibraryItem[] }) {
-  const showItem = useItemModal<LessonLibraryItem>(CHAT_TYPES.LESSON, (item, modalActions) => (
-    <LessonCard lesson={item} {...modalActions} />
+  const showItem = useItemModal<LessonLibraryItem>(CHAT_TYPES.LESSON, (item, onDismiss) => (
+    <LessonCard lesson={item} onDismiss={onDismiss} />
   ))
   return <LibraryGrid categories={LESSON_LIBRARY_CATEGORIES} items={items} onSelect={showItem} />
 }
 
-/** Returns a function that opens an item of the library in a modal. */
+/** Returns a function that opens an item of the library in a modal. The modal closes when a conversation opens. */
 function useItemModal<Item extends { id: number; title: string }>(
   mode: ChatType,
-  renderContent: (item: Item, modalActions: ModalActions) => ReactNode,
+  renderContent: (item: Item, onDismiss: () => void) => ReactNode,
 ) {
   const { showSafeModal } = useSafeModal()
   return (item: Item) => {
     const report = (event: string) => analytics.capture(event, { mode, library_id: item.id, title: item.title })
-    const hide = () => hideModal(id)
-    function dismiss() {
-      report('chat_setup_preset_topic_dismissed')
-      hide()
+    const reportDismissal = () => report('chat_setup_preset_topic_dismissed')
+    function renderItem(close: () => void) {
+      return renderContent(item, () => {
+        reportDismissal()
+        close()
+      })
     }
     report('chat_setup_preset_topic_selected')
-    const { id } = showSafeModal(() => renderContent(item, { onDismiss: dismiss, onNavigate: hide }), {
-      onBackdropPress: dismiss,
-    })
+    showSafeModal(renderItem, { onBackdropPress: reportDismissal })
   }
 }
 

@@ -10,18 +10,14 @@ import { GreyBox } from '../controls/GreyBox'
 import { StyledText } from '../controls/StyledText'
 import { type ChatTopic, CreateChatButton } from './CreateChatButton'
 
-export type ModalActions = {
-  /** Called when the learner presses the close button. */
-  onDismiss: () => void
-  /** Called just before the app opens the conversation. */
-  onNavigate: () => void
-}
+/** `onDismiss` is called when the learner presses the close button. */
+type DismissProps = { onDismiss: () => void }
 
-export function RoleplayCard({ roleplay, ...modalActions }: ModalActions & { roleplay: RoleplayLibraryItem }) {
+export function RoleplayCard({ roleplay, onDismiss }: DismissProps & { roleplay: RoleplayLibraryItem }) {
   const { t } = useLocalization()
   const { user_role: userRole, ai_role: aiRole, scenario } = roleplay
   return (
-    <ItemCard item={roleplay} topic={{ mode: CHAT_TYPES.ROLEPLAY, userRole, aiRole, scenario }} {...modalActions}>
+    <ItemCard item={roleplay} topic={{ mode: CHAT_TYPES.ROLEPLAY, userRole, aiRole, scenario }} onDismiss={onDismiss}>
       <View style={styles.roles}>
         <LabeledText label={t('speak.roleplay.role.you')}>{userRole}</LabeledText>
         <LabeledText label={t('speak.roleplay.role.brimo')}>{aiRole}</LabeledText>
@@ -31,7 +27,7 @@ export function RoleplayCard({ roleplay, ...modalActions }: ModalActions & { rol
   )
 }
 
-export function LessonCard({ lesson, ...modalActions }: ModalActions & { lesson: LessonLibraryItem }) {
+export function LessonCard({ lesson, onDismiss }: DismissProps & { lesson: LessonLibraryItem }) {
   const { t } = useLocalization()
   const { goal, overview, additional_instructions } = lesson
   const topic = {
@@ -41,7 +37,7 @@ export function LessonCard({ lesson, ...modalActions }: ModalActions & { lesson:
     additional_instructions: additional_instructions ?? undefined,
   }
   return (
-    <ItemCard item={lesson} topic={topic} {...modalActions}>
+    <ItemCard item={lesson} topic={topic} onDismiss={onDismiss}>
       <StyledText>{goal}</StyledText>
       <StyledText type="bold">{t('speak.lesson.overview')}</StyledText>
       <View style={styles.overview}>
@@ -59,14 +55,14 @@ export function LessonCard({ lesson, ...modalActions }: ModalActions & { lesson:
   )
 }
 
-type ItemCardProps = ModalActions & {
+type ItemCardProps = DismissProps & {
   item: { emoji: string; title: string }
   topic: ChatTopic
   children: ReactNode
 }
 
 /** A card in the middle of the screen that is as high as its content. */
-function ItemCard({ item, topic, onDismiss, onNavigate, children }: ItemCardProps) {
+function ItemCard({ item, topic, onDismiss, children }: ItemCardProps) {
   return (
     <View style={styles.place}>
       <View style={styles.card}>
@@ -77,7 +73,7 @@ function ItemCard({ item, topic, onDismiss, onNavigate, children }: ItemCardProp
         <ScrollView style={styles.scroll} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
           {children}
         </ScrollView>
-        <CreateChatButton topic={topic} onNavigate={onNavigate} />
+        <CreateChatButton topic={topic} />
       </View>
     </View>
   )

@@ -18,7 +18,6 @@ import { RoleplayIcon } from '@/classic/controls/icons/RoleplayIcon'
 import { StreakIcon } from '@/classic/controls/icons/StreakIcon'
 import { VocabIcon } from '@/classic/controls/icons/VocabIcon'
 import { ModalContentWithTitle } from '@/classic/controls/ModalContentWithTitle'
-import { hideModal } from '@/classic/controls/modals'
 import { BackButton, PageTitle } from '@/classic/controls/PageTitle'
 import { PulsingCircle } from '@/classic/controls/PulsingCircle'
 import { Reconnecting } from '@/classic/controls/Reconnecting'
@@ -102,13 +101,13 @@ function ClassicSheets() {
       </BlueButton>
       <BlueButton
         small
-        onPress={() => {
-          const { id } = showSafeModal(() => (
-            <ModalContentWithTitle title="Transcript" autoscroll closeModal={() => hideModal(id)}>
+        onPress={() =>
+          showSafeModal((close) => (
+            <ModalContentWithTitle title="Transcript" autoscroll closeModal={close}>
               <StyledText>{'A long talk about breakfast.\n'.repeat(60)}</StyledText>
             </ModalContentWithTitle>
           ))
-        }}
+        }
       >
         Modal
       </BlueButton>
