@@ -1,8 +1,7 @@
 import { skipToken, useQuery } from '@tanstack/react-query'
-import { useLocalSearchParams, useNavigation } from 'expo-router'
-import { type ComponentRef, type ReactNode, useRef, useState } from 'react'
-import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, type TextInput, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalSearchParams } from 'expo-router'
+import { type ComponentRef, useRef } from 'react'
+import type { TextInput } from 'react-native'
 import {
   getGeneratedLesson,
   getGeneratedScenario,
@@ -11,24 +10,19 @@ import {
 } from '@/core/api/conversations'
 import { CHAT_TYPES, type ChatType } from '@/core/constants'
 import { queryClient, queryKeys } from '@/core/queryCache'
-import { captureError } from '@/core/report'
-import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { TEXT_SCALE } from '@/design/type'
-import { unreachableIf } from '@/platform/unreachableIf'
 import { classicColors } from '../controls/colors'
 import { Divider } from '../controls/Divider'
 import { scaledFontSize } from '../controls/fonts'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { LearnIcon } from '../controls/icons/LearnIcon'
-import { BackButton, PageTitle } from '../controls/PageTitle'
-import { StyledText } from '../controls/StyledText'
-import { type ChatTopic, CreateChatButton } from './CreateChatButton'
-import { GenerateButton } from './GenerateButton'
 import { GreyTextInput } from './GreyTextInput'
 import { RecentChats } from './RecentChats'
+import { SetupForm } from './SetupForm'
 import { useReplaceableTexts } from './useReplaceableTexts'
+import { useTopicSuggestion } from './useTopicSuggestion'
 import { useVisibleLastField } from './useVisibleLastField'
 
 /** The form for a lesson or roleplay about a topic of the learner's choice. */
@@ -59,7 +53,7 @@ function RoleplaySetup() {
   })
   const iconSize = scaledFontSize(20)
   return (
-    <Setup
+    <SetupForm
       lastField={lastField}
       title={t('speak.roleplay.custom.title')}
       heading={t('speak.roleplay.custom.subtitle')}
@@ -110,7 +104,7 @@ function RoleplaySetup() {
         value={roleplay.scenario}
         onChangeText={(scenario) => edit({ scenario })}
       />
-    </Setup>
+    </SetupForm>
   )
 }
 
@@ -129,7 +123,7 @@ function LessonSetup() {
     context: '[generateLessonGoal] Failed to generate lesson goal',
   })
   return (
-    <Setup
+    <SetupForm
       lastField={lastField}
       title={t('speak.lesson.custom.title')}
       heading={t('speak.lesson.custom.subtitle')}
@@ -156,63 +150,7 @@ function LessonSetup() {
         value={goal}
         onChangeText={(goal) => edit({ goal })}
       />
-    </Setup>
-  )
-}
-
-type SetupProps = {
-  lastField: ReturnType<typeof useVisibleLastField>
-  title: string
-  heading: string
-  isGenerating: boolean
-  onGenerate: () => void
-  topic: ChatTopic
-  isComplete: boolean
-  recent: ReactNode
-  children: ReactNode
-}
-
-/** The layout of both forms. */
-function Setup({
-  title,
-  heading,
-  isGenerating,
-  onGenerate,
-  topic,
-  isComplete,
-  recent,
-  lastField,
-  children,
-}: SetupProps) {
-  const { top } = useSafeAreaInsets()
-  return (
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.screen}>
-      <PageTitle left={<BackButton />}>{title}</PageTitle>
-      <ScrollView
-        {...lastField.scrollViewProps}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        style={styles.scroll}
-      >
-        <View style={styles.heading}>
-          <StyledText type="bold" style={styles.headingText}>
-            {heading}
-          </StyledText>
-          <GenerateButton isGenerating={isGenerating} generate={onGenerate} />
-        </View>
-        <View
-          {...lastField.containerProps}
-          {...unreachableIf(isGenerating)}
-          style={[styles.inputs, isGenerating && styles.disabled]}
-        >
-          {children}
-        </View>
-        <View {...unreachableIf(isGenerating)} style={isGenerating && styles.disabled}>
-          {recent}
-        </View>
-      </ScrollView>
-      <CreateChatButton topic={topic} disabled={!isComplete} />
-    </KeyboardAvoidingView>
+    </SetupForm>
   )
 }
 
@@ -231,34 +169,6 @@ function useRecentChats<Chat>(mode: ChatType, fetchRecent: (language: string) =>
   return data
 }
 
-type SuggestionOptions<Suggestion> = {
-  request: () => Promise<Suggestion>
-  onSuggestion: (suggestion: Suggestion) => void
-  /** Shown if the request fails. */
-  message: string
-  /** Begins the error report. */
-  context: string
-}
-
-/** Requests a suggestion for the form. The learner can leave the screen at any time. */
-function useTopicSuggestion<Suggestion>({ request, onSuggestion, message, context }: SuggestionOptions<Suggestion>) {
-  const navigation = useNavigation()
-  const [isGenerating, setIsGenerating] = useState(false)
-  async function generate() {
-    Keyboard.dismiss()
-    setIsGenerating(true)
-    try {
-      onSuggestion(await request())
-    } catch (error) {
-      captureError(context, error)
-      // Don't disturb learners who have left the screen.
-      if (navigation.isFocused()) useClassicToastStore.getState().showError('error.common.generation.title', message)
-    }
-    setIsGenerating(false)
-  }
-  return { isGenerating, generate }
-}
-
 const toRoleplay = (roleplay: { user_role: string; ai_role: string; scenario: string }) => ({
   userRole: roleplay.user_role,
   aiRole: roleplay.ai_role,
@@ -272,22 +182,3 @@ const multilineProps = {
   // Larger text needs more lines, and each line is higher, so the height grows with the square of the scale.
   style: { height: 100 * TEXT_SCALE ** 2 },
 } as const
-
-const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    width: '100%',
-    maxWidth: 640,
-    alignSelf: 'center',
-    gap: 16,
-    paddingTop: 8,
-    paddingHorizontal: 16,
-    // `KeyboardAvoidingView` replaces `paddingBottom`.
-    marginBottom: 16,
-  },
-  scroll: { flex: 1 },
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8, marginBottom: 12 },
-  headingText: { flexShrink: 1 },
-  inputs: { overflow: 'hidden', borderRadius: 20 },
-  disabled: { opacity: 0.5 },
-})
