@@ -65,12 +65,24 @@ function Step1() {
 
 function Step2() {
   const { selectedLanguage, selectedLevel, setSelectedLevel } = useUserOnboardingData()
-  return <LevelSelector selectedLanguage={selectedLanguage ?? ''} {...{ selectedLevel, setSelectedLevel }} />
+  return (
+    <LevelSelector
+      selectedLanguage={selectedLanguage ?? ''}
+      selectedLevel={selectedLevel}
+      setSelectedLevel={setSelectedLevel}
+    />
+  )
 }
 
 function Step3() {
   const { selectedLanguage, selectedGoal, setSelectedGoal } = useUserOnboardingData()
-  return <GoalSelector selectedLanguage={selectedLanguage ?? ''} {...{ selectedGoal, setSelectedGoal }} />
+  return (
+    <GoalSelector
+      selectedLanguage={selectedLanguage ?? ''}
+      selectedGoal={selectedGoal}
+      setSelectedGoal={setSelectedGoal}
+    />
+  )
 }
 
 function Step4() {
@@ -84,12 +96,17 @@ function Step4() {
 
 function Step5() {
   const { selectedDailyLearningGoal, setSelectedDailyLearningGoal } = useUserOnboardingData()
-  return <DailyLearningGoalSelector {...{ selectedDailyLearningGoal, setSelectedDailyLearningGoal }} />
+  return (
+    <DailyLearningGoalSelector
+      selectedDailyLearningGoal={selectedDailyLearningGoal}
+      setSelectedDailyLearningGoal={setSelectedDailyLearningGoal}
+    />
+  )
 }
 
 function Step6() {
   const { selectedTargetArea, setSelectedTargetArea } = useUserOnboardingData()
-  return <TargetAreaSelector {...{ selectedTargetArea, setSelectedTargetArea }} />
+  return <TargetAreaSelector selectedTargetArea={selectedTargetArea} setSelectedTargetArea={setSelectedTargetArea} />
 }
 
 function Step7() {

@@ -27,8 +27,7 @@ type VocabPracticeLayoutProps = {
 /** The layout of both classic practices: the progress and the exercises, and a summary after each round. */
 export function VocabPracticeLayout({ mode, controller, brimoStatus, children }: VocabPracticeLayoutProps) {
   const { t } = useLocalization()
-  const { loading, currentRoundExercises, currentIndex, currentRoundIndex, totalRounds, newStreak } = controller
-  const count = currentRoundExercises?.length ?? 0
+  const { currentRoundIndex, totalRounds, newStreak } = controller
   return (
     <StreakCelebrationContainer newStreak={newStreak}>
       <View style={styles.screen}>
@@ -39,22 +38,36 @@ export function VocabPracticeLayout({ mode, controller, brimoStatus, children }:
         >
           {t(mode === VOCAB_PRACTICE_TYPES.PRACTICE ? 'vocab.practice' : 'vocab.review')}
         </PageTitle>
-        {loading || !currentRoundExercises ? (
-          <View style={styles.loading}>
-            <CircularLoader showTrack rounded variant="large" color="black" />
-          </View>
-        ) : currentIndex < count ? (
-          <>
-            <ProgressBar rounded={false} progress={currentIndex / count} color={classicColors.primary} height={8} />
-            {children}
-          </>
-        ) : (
-          <AutoFocusView style={layoutStyles.flex1}>
-            <RoundSummary controller={controller} brimoStatus={brimoStatus} />
-          </AutoFocusView>
-        )}
+        <Round controller={controller} brimoStatus={brimoStatus}>
+          {children}
+        </Round>
       </View>
     </StreakCelebrationContainer>
+  )
+}
+
+function Round({ controller, brimoStatus, children }: Omit<VocabPracticeLayoutProps, 'mode'>) {
+  const { loading, currentRoundExercises, currentIndex } = controller
+  if (loading || !currentRoundExercises) {
+    return (
+      <View style={styles.loading}>
+        <CircularLoader showTrack rounded variant="large" color="black" />
+      </View>
+    )
+  }
+  const count = currentRoundExercises.length
+  if (currentIndex === count) {
+    return (
+      <AutoFocusView style={layoutStyles.flex1}>
+        <RoundSummary controller={controller} brimoStatus={brimoStatus} />
+      </AutoFocusView>
+    )
+  }
+  return (
+    <>
+      <ProgressBar rounded={false} progress={currentIndex / count} color={classicColors.primary} height={8} />
+      {children}
+    </>
   )
 }
 

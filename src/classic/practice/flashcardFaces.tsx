@@ -58,7 +58,8 @@ export function FrontFace({ vocab, language, voice, ttsCache, ...face }: FacePro
           <TextPlayback
             text={vocab.usage_context}
             translation={vocab.usage_context_translation}
-            {...{ language, voice }}
+            language={language}
+            voice={voice}
           />
         </View>
       )}

@@ -21,6 +21,10 @@ import { AddHeader } from './AddHeader'
 import { SaveWordsButton } from './SaveWordsButton'
 import { SheetList } from './SheetList'
 
+const LIST_HEIGHT = 300
+/** Height of the list while the learner types, so that the keyboard does not cover the button below it. */
+const LIST_HEIGHT_ABOVE_KEYBOARD = 150
+
 type AddVocabCustomProps = { draft: WordDraft; closeModal: () => void; onBack: () => void }
 
 /** The learner types or dictates words in either language. The server adds the translations and other details. */
@@ -47,7 +51,7 @@ export function AddVocabCustom({ draft, closeModal, onBack }: AddVocabCustomProp
           />
         )}
       </View>
-      <View style={{ height: isInputFocused ? 150 : 300 }}>
+      <View style={{ height: isInputFocused ? LIST_HEIGHT_ABOVE_KEYBOARD : LIST_HEIGHT }}>
         {entries.length === 0 ? (
           <View style={styles.empty}>
             <StyledText style={styles.centered}>
@@ -166,8 +170,19 @@ function EntryRow({ entry: { text, vocab }, onPlay, onRemove, isFirst, isLast }:
       <Ionicons name="close" size={20} color={classicColors['dark-grey']} />
     </PressableFeedback>
   )
-  if (vocab)
-    return <VocabRowContent {...{ vocab, language, voice, onPlay, isFirst, isLast }} rightComponent={removeButton} />
+  if (vocab) {
+    return (
+      <VocabRowContent
+        vocab={vocab}
+        language={language}
+        voice={voice}
+        isFirst={isFirst}
+        isLast={isLast}
+        onPlay={onPlay}
+        rightComponent={removeButton}
+      />
+    )
+  }
   return (
     <VocabRow isFirst={isFirst} isLast={isLast}>
       <View style={styles.pending}>
