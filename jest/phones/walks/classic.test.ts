@@ -1,3 +1,4 @@
+import { useSessionTransition } from '@/classic/session/useSessionTransition'
 import {
   control,
   doubleTap,
@@ -33,7 +34,9 @@ it('a learner completes a session on the classic screens, sees the next one and 
   await waitForText('Tap to interrupt')
   openLink('brimoai://app/streak')
   await waitForText('Next Milestone')
-  await control('/room', { action: 'end' })
+  // Names its session: the walk on the other platform shares the sandbox.
+  const { session } = useSessionTransition.getState()
+  await control('/room', { action: 'end', conversation: (session as { id: number }).id })
   await waitUntilSettled()
   await press('Close') // the end of the session has not closed the screen in front of it
   await waitForText('Order a coffee')
