@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { KeyboardAvoidingView, View } from 'react-native'
+import { KeyboardAvoidingView } from 'react-native'
+import { DeferredTouchView } from '../DeferredTouchView'
 import { layoutStyles } from '../tokens'
 
 type Props = {
@@ -8,14 +9,17 @@ type Props = {
   onHeight: (height: number) => void
 }
 
-/** The part of the window above the keyboard, in which a sheet slides up. */
+/**
+ * The part of the window above the keyboard, in which a sheet slides up. The second tap of a double tap that opens the
+ * sheet does not close it again.
+ */
 export function KeyboardFreeArea({ children, onHeight }: Props) {
   return (
     <KeyboardAvoidingView behavior="padding" style={layoutStyles.flex1}>
       {/* The padding moves only this view: the sheet's own container has an absolute position. */}
-      <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)} style={layoutStyles.flex1}>
+      <DeferredTouchView onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)} style={layoutStyles.flex1}>
         {children}
-      </View>
+      </DeferredTouchView>
     </KeyboardAvoidingView>
   )
 }
