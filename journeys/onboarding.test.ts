@@ -182,6 +182,26 @@ test('a learner can repeat a failed sign-up without a second talk', async ({ pag
   expect(insights).toMatchObject([{ title: 'Order in cafés' }])
 })
 
+test('a learner can repeat a sign-up after the server’s response was lost', async ({ page }) => {
+  await reachFirstPlan(page, 'Italian')
+  await page.getByText('Start learning').click()
+  const accountChoice = page.waitForRequest(isGoogleChoice)
+  await page.route(
+    '**/auth/v1/token*',
+    async (route) => {
+      await route.fetch() // the server links the Google account, but its response is lost
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  await signInWithGoogle(page, NEW_GOOGLE_ACCOUNT)
+  await expect(page.getByRole('alert')).toContainText("Couldn't create your account")
+  const { email } = (await accountChoice).postDataJSON()
+  await page.getByText('Start learning').click()
+  await signInWithGoogle(page, email)
+  await expectHome(page)
+})
+
 for (const [whose, kind] of [
   ['a new learner', undefined],
   ['a Google account without a record', 'recordless'],

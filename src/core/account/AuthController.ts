@@ -42,6 +42,8 @@ type MaybeSession = Session | null | undefined
  * `current` unless something important has changed.
  */
 export function acceptSession(current: MaybeSession, event: AuthChangeEvent, session: Session | null): MaybeSession {
+  /** The anonymous user has linked an identity. */
+  const isLinked = current?.user.is_anonymous && session && !session.user.is_anonymous
   switch (event) {
     case 'SIGNED_OUT':
       return null
@@ -50,11 +52,10 @@ export function acceptSession(current: MaybeSession, event: AuthChangeEvent, ses
       // known), because the client also reports null if it could not renew a stored session.
       return current ?? session ?? undefined
     case 'SIGNED_IN':
-      return current && current.user.id === session?.user.id ? current : session
-    case 'USER_UPDATED': {
-      const isLinked = current?.user.is_anonymous && session && !session.user.is_anonymous
+      // The user may have linked the identity before, if the response to that was lost.
+      return current && current.user.id === session?.user.id && !isLinked ? current : session
+    case 'USER_UPDATED':
       return isLinked ? session : current
-    }
     default:
       return current
   }

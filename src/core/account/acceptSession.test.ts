@@ -12,6 +12,7 @@ it.each<[AuthChangeEvent, string, Session | null | undefined, Session | null, Se
   ['INITIAL_SESSION', 'without a session does not mean signed out', undefined, null, undefined],
   ['SIGNED_IN', 'accepts another learner', ana, ben, ben],
   ['SIGNED_IN', 'of the same learner causes no new check', ana, session('ana'), ana],
+  ['SIGNED_IN', 'accepts an anonymous user whose linked identity was not known yet', guest, ana, ana],
   ['USER_UPDATED', 'accepts an anonymous user who has linked an identity', guest, ana, ana],
   ['USER_UPDATED', 'changes nothing for a learner who has an identity', ana, session('ana'), ana],
   ['TOKEN_REFRESHED', 'changes nothing', ana, session('ana'), ana],
