@@ -11,6 +11,7 @@ import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { useLocalization } from '../texts/useLocalization'
 import { checkUserStatus } from './checkUserStatus'
 import { updateAccount } from './createAccount'
+import { signOutDeletedAccount } from './leaving'
 import { saveDisplayName } from './saveDisplayName'
 import { signInWithGoogle } from './signInWithGoogle'
 import { signUpWithGoogle } from './signUpWithGoogle'
@@ -111,6 +112,19 @@ it('keeps the screens of someone whose session ends during the onboarding', asyn
     useExperimentStore.setState({ v5: 'control' })
     return undefined
   })
+  await signIn(null)
+  expect(useExperimentStore.getState().v5).toBe('test')
+})
+
+it('chooses the screens again after a learner has deleted their account', async () => {
+  answers = { 'GET /user': () => recordOf('ana') }
+  await signIn('ana')
+  jest.spyOn(useExperimentStore.getState(), 'refreshFeatureFlags').mockImplementation(async () => {
+    useExperimentStore.setState({ v5: 'test' })
+    return undefined
+  })
+  useExperimentStore.setState({ v5: 'control' })
+  signOutDeletedAccount()
   await signIn(null)
   expect(useExperimentStore.getState().v5).toBe('test')
 })

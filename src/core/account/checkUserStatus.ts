@@ -56,7 +56,7 @@ async function checkWithoutSession() {
   // Someone who loses their session during the onboarding keeps the answers, and can still sign up with them. So keep
   // the screens, too: after `analytics.reset()`, the feature flags could be those of the other group.
   const { user, authInitialized } = useAuth.getState()
-  const isInOnboarding = authInitialized && !user
+  const isInOnboarding = authInitialized && user === null
   if (user) void clearOnboardingSelections()
 
   const loadingTexts = loadDeviceTexts() // at the same time as the feature flags

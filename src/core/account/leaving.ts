@@ -28,6 +28,7 @@ export const stopDeviceReminders = (userId: string) =>
 
 /** Shows the learner as signed out at once, even if ending the session takes longer. */
 export function signOutDeletedAccount() {
-  useAuth.setState({ user: null })
+  // With null, `checkUserStatus` would take the learner for someone in the onboarding, and keep the feature flags.
+  useAuth.setState({ user: undefined })
   signOutWithoutRedirect()
 }
