@@ -58,6 +58,8 @@ export type ConversationApi = {
   park: () => boolean
   /** `tutorAnswers`: the tutor speaks next. Otherwise the learner does. */
   unpark: (options: { tutorAnswers: boolean }) => boolean
+  /** Informs the tutor that the learner has declined its proposal. If the room is lost, does so when it is back. */
+  declineProposal: () => void
 
   subtitlesOpen: boolean
   openSubtitles: () => void

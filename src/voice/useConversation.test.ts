@@ -221,6 +221,26 @@ it('resumes a paused answer after the room was lost', async () => {
   expect(FakeRoom.sent.at(-1)).toBe('resume')
 })
 
+it('informs the tutor about a declined proposal when the lost room is back, but not in the next conversation', async () => {
+  jest.spyOn(console, 'error').mockReturnValue()
+  const engine = await startConversation()
+  const declineWithoutRoom = async () => {
+    await engine.run(() => FakeRoom.current.lose(DisconnectReason.SERVER_SHUTDOWN))
+    await engine.run(() => engine.conv.declineProposal())
+    expect(FakeRoom.sent).not.toContain('cancel_router {}')
+  }
+  await declineWithoutRoom()
+  await engine.run(() => engine.conv.retryReconnect(), 1000)
+  expect(FakeRoom.sent.filter((message) => message === 'cancel_router {}')).toHaveLength(1)
+
+  FakeRoom.sent.length = 0
+  await declineWithoutRoom()
+  await engine.run(() => engine.conv.beginConversation())
+  await engine.run(() => engine.conv.connectWithToken(async () => 'next'), 1000)
+  expect(FakeRoom.current).toMatchObject({ token: 'next', state: 'connected' })
+  expect(FakeRoom.sent).not.toContain('cancel_router {}')
+})
+
 it('keeps the tutor muted when a parked conversation ends', async () => {
   const engine = await startConversation()
   await tutorSpeaks(engine)

@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useSharedValue } from 'react-native-reanimated'
 import { useStore } from 'zustand'
+import { ROUTER_COMMANDS } from '@/core/records/router'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice, useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { getTargetLanguages } from '@/core/texts/languages'
+import { useDeferUntil } from '@/design/useDeferUntil'
 import { interruptPlayback } from './audioPlayback'
 import type { ConversationApi, ConversationEvents, TokenFetcher } from './ConversationApi'
 import { getHeldState, phaseToStatus } from './conversationPhase'
@@ -72,6 +74,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   })
   const micGate = useMicPermissionGate(state.phase !== 'idle')
   const rejoin = useConversationReconnect({ store, livekit, roomJoiner })
+  const whenRoomIsConnected = useDeferUntil(livekit.connectionState === 'connected')
   const { teardownSubtitles, ...subtitles } = useConversationSubtitles({ store, livekit, status })
 
   const handleAgentMessage = useEffectEvent(
@@ -113,10 +116,14 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     if (!preserveTranscript) useLiveTranscriptStore.getState().reset()
   }
 
-  async function connectWithToken(fetchToken: TokenFetcher, fetchReconnectToken?: TokenFetcher) {
+  /** Returns a function that tells whether the current conversation has ended in the meantime. */
+  function watchForEnd() {
     const ownNumber = conversationNumber.current
-    const isOver = () => conversationNumber.current !== ownNumber || store.getState().phase === 'idle'
+    return () => conversationNumber.current !== ownNumber || store.getState().phase === 'idle'
+  }
 
+  async function connectWithToken(fetchToken: TokenFetcher, fetchReconnectToken?: TokenFetcher) {
+    const isOver = watchForEnd()
     await roomJoiner.prepareToJoin()
     if (isOver()) return
     // Call this only now. Otherwise the end of the previous room would be mistaken for the loss of this one.
@@ -128,6 +135,13 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     await roomJoiner.join(token)
     if (isOver()) void roomJoiner.leave()
     else clock.restartReports()
+  }
+
+  function declineProposal() {
+    const isOver = watchForEnd()
+    whenRoomIsConnected(() => {
+      if (!isOver()) sendData(ROUTER_COMMANDS.CANCEL, {})
+    })
   }
 
   /**
@@ -190,6 +204,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     promptLanguage: language ?? 'Spanish',
     promptVoice: voice,
     ...turnActions,
+    declineProposal,
     ...subtitles,
 
     beginConversation,

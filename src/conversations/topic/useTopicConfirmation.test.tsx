@@ -30,6 +30,7 @@ function openRoleplay(loadConversation = async () => {}) {
     status: 'PARKED',
     conversationReady: true,
     sendData: (type: string, data?: object) => log.push(`${type} ${JSON.stringify(data)}`),
+    declineProposal: () => log.push('declineProposal'),
     unpark: (options: { tutorAnswers: boolean }) => log.push(`unpark ${JSON.stringify(options)}`),
   })
   const screen = renderHook(
@@ -66,7 +67,7 @@ const CONVERSATION = {
   pathname: '/new/roleplay-conversation',
   params: { conversationId: 31, title: expect.any(String) },
 }
-const BACK_TO_CHAT = ['cancel_router {}', 'unpark {"tutorAnswers":true}']
+const BACK_TO_CHAT = ['declineProposal', 'unpark {"tutorAnswers":true}']
 
 it('confirms a proposal of the tutor, which continues the conversation at once', async () => {
   useHandoffProposal.getState().setProposal(CAFE)

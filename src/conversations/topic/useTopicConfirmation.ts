@@ -59,7 +59,7 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
     if (isDecided.current) return
     isDecided.current = true
     stopAwaiting()
-    conv.sendData(ROUTER_COMMANDS.CANCEL, {})
+    conv.declineProposal()
     conv.unpark({ tutorAnswers: true })
   }
 

@@ -50,5 +50,5 @@ it('resumes the conversation if the screen for a proposal could not open', async
   await act(async () => tutorSends('router_proposed', { mode: 'free_chat', action: 'start_lesson', params }))
   for (mockIsFocused of [false, true]) rerender()
   expect(conv.unpark).toHaveBeenCalledWith({ tutorAnswers: true })
-  expect(conv.sendData.mock.calls).toEqual([['cancel_router']])
+  expect(conv.declineProposal).toHaveBeenCalledTimes(1)
 })

@@ -1,12 +1,6 @@
 import { useIsFocused } from 'expo-router'
 import { useEffect, useEffectEvent, useRef } from 'react'
-import {
-  ROUTER_COMMANDS,
-  ROUTER_EVENTS,
-  RouterDoneSchema,
-  type RouterProposed,
-  RouterProposedSchema,
-} from '@/core/records/router'
+import { ROUTER_EVENTS, RouterDoneSchema, type RouterProposed, RouterProposedSchema } from '@/core/records/router'
 import { useDeferUntil } from '@/design/useDeferUntil'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { readMessageData } from '@/voice/readMessageData'
@@ -34,7 +28,7 @@ export function useTutorDecisions<Kind extends StageTalkKind>({ kind, onProposed
   // The screen that asks the learner resumes the conversation when it closes. If that screen could not open, resume
   // it here.
   const resumeTalk = useEffectEvent(() => {
-    if (isAsking.current && conv.unpark({ tutorAnswers: true })) conv.sendData(ROUTER_COMMANDS.CANCEL)
+    if (isAsking.current && conv.unpark({ tutorAnswers: true })) conv.declineProposal()
     isAsking.current = false
   })
   const isFocused = useIsFocused()

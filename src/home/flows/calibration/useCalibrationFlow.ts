@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { useCalibrationProposal } from '@/conversations/calibration/useCalibrationProposal'
 import { useCalibrationStartRequest } from '@/conversations/calibration/useCalibrationStartRequest'
 import { connectCalibration, createCalibration } from '@/core/api/conversations'
-import { ROUTER_COMMANDS } from '@/core/records/router'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { showListeningPose, showSpeakingPose } from '@/voice/useBrimoCoreStore'
 import type { StageFlow } from '../../stage/StageFlow'
@@ -96,7 +95,7 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
     endInPlace()
   })
   const resume = useEffectEvent(() => {
-    conv.sendData(ROUTER_COMMANDS.CANCEL)
+    conv.declineProposal()
     conv.unpark({ tutorAnswers: true })
   })
   const teardown = useEffectEvent(close)
