@@ -300,26 +300,20 @@ it('does not join the room of a conversation after the next one has begun', asyn
   expect(FakeRoom.joined.map((room) => room.token)).toEqual(['other'])
 })
 
-it('leaves a room that was still being joined when the next conversation began', async () => {
+it('starts the next conversation at once if the room of the last one could not be reached', async () => {
   const engine = renderEngine()
-  let finishJoining = () => {}
-  FakeRoom.gate = new Promise((resolve) => {
-    finishJoining = resolve
-  })
+  FakeRoom.gate = new Promise(() => {})
   await engine.run(() => {
     engine.conv.beginConversation()
-    engine.conv.connectWithToken(async () => 'left')
+    engine.conv.connectWithToken(async () => 'unreachable')
   })
   await engine.run(() => engine.conv.beginEnd())
+  FakeRoom.gate = Promise.resolve()
   await engine.run(() => {
     engine.conv.beginConversation()
-    engine.conv.connectWithToken(async () => 'other')
-  })
-  await engine.run(finishJoining, 10)
-  expect(FakeRoom.joined.map(({ token, state }) => `${token} ${state}`)).toEqual([
-    'left disconnected',
-    'other connected',
-  ])
+    engine.conv.connectWithToken(async () => 'next')
+  }, 10)
+  expect(FakeRoom.joined.map(({ token }) => token)).toEqual(['next'])
   expect(engine.conv.livekit.connectionState).toBe('connected')
 })
 

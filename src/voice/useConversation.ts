@@ -132,7 +132,12 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     if (isOver()) return
     const token = await fetchToken()
     if (isOver()) return
-    await roomJoiner.join(token)
+    try {
+      await roomJoiner.join(token)
+    } catch (error) {
+      if (isOver()) return // the end of the conversation has cancelled the join
+      throw error
+    }
     if (isOver()) void roomJoiner.leave()
     else clock.restartReports()
   }

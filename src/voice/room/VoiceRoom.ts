@@ -164,6 +164,9 @@ export class VoiceRoom implements VoiceRoomOperations {
 
   disconnect = async () => {
     this.reconnectPolicy.setInterrupted(true)
+    // Also cancels a join. On a dead line, that would otherwise take half a minute, with the microphone open.
+    await this.leaveRoom()
+    // If the join had not created its room yet, leave that one as well.
     await this.connecting?.catch(() => {})
     await this.leaveRoom()
     this.reset()

@@ -11,7 +11,7 @@ export class FakeRoom extends EventEmitter {
   }
   /** Messages that the app has sent to any room, as "type" or "type {data}". */
   static readonly sent: string[] = []
-  /** `connect` waits for this promise. */
+  /** `connect` waits for this promise. `disconnect` cancels it. */
   static gate = Promise.resolve()
   static refusesMicrophone = false
 
@@ -45,7 +45,8 @@ export class FakeRoom extends EventEmitter {
   unregisterTextStreamHandler() {}
 
   async connect(_address: string, token: string) {
-    await FakeRoom.gate
+    const cancelled = new Promise((_, reject) => this.once(RoomEvent.Disconnected, reject))
+    await Promise.race([FakeRoom.gate, cancelled])
     this.token = token
     FakeRoom.joined.push(this)
     this.emit(RoomEvent.SignalConnected)
