@@ -50,6 +50,28 @@ export class TutorVoice {
     let sentPackets = 0
     let last = performance.now()
 
+    /** If the app has ignored the last subtitle, goes back to it. */
+    const returnToIgnoredSubtitle = (now: number) => {
+      if (now - writtenAt >= IGNORED_SUBTITLE_MS) return
+      positionMs = subtitles[--writtenSubtitles]!.at
+      sentPackets = Math.floor(positionMs / FRAME_MS)
+      writtenAt = 0
+    }
+    const sendDuePackets = () => {
+      while (sentPackets < packets.length && sentPackets * FRAME_MS < positionMs + LEAD_MS) {
+        this.send(packets[sentPackets]!)
+        sentPackets += tutorPace.factor
+      }
+    }
+    const writeDueSubtitles = (now: number) => {
+      while ((subtitles[writtenSubtitles]?.at ?? Infinity) <= positionMs) {
+        stream ??= this.room.openTextStream('brimo.subtitles')
+        stream.write(JSON.stringify({ words: subtitles[writtenSubtitles]!.words }))
+        writtenSubtitles++
+        writtenAt = now
+      }
+    }
+
     return new Promise((resolve) => {
       const timer = setInterval(() => {
         const now = performance.now()
@@ -63,27 +85,14 @@ export class TutorVoice {
           return
         }
         if (this.isPaused) {
-          if (now - writtenAt < IGNORED_SUBTITLE_MS) {
-            positionMs = subtitles[--writtenSubtitles]!.at
-            sentPackets = Math.floor(positionMs / FRAME_MS)
-            writtenAt = 0
-          }
+          returnToIgnoredSubtitle(now)
           return this.setAudible(false)
         }
 
         this.setAudible(true)
         positionMs += elapsed * tutorPace.factor
-        for (
-          ;
-          sentPackets < packets.length && sentPackets * FRAME_MS < positionMs + LEAD_MS;
-          sentPackets += tutorPace.factor
-        )
-          this.send(packets[sentPackets]!)
-        for (; (subtitles[writtenSubtitles]?.at ?? Infinity) <= positionMs; writtenSubtitles++) {
-          stream ??= this.room.openTextStream('brimo.subtitles')
-          stream.write(JSON.stringify({ words: subtitles[writtenSubtitles]!.words }))
-          writtenAt = now
-        }
+        sendDuePackets()
+        writeDueSubtitles(now)
         if (!isReported && positionMs >= Math.min(speech.duration / 2, AUDIBLE_AFTER_MS)) {
           isReported = true
           onAudible()
