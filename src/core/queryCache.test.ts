@@ -26,3 +26,24 @@ it('shows an error until there is data or the learner tries again', async () => 
   await act(() => jest.advanceTimersByTimeAsync(2000))
   expect(seen).toEqual(['waiting', 'failed', 'waiting', 'answer'])
 })
+
+it('tells data of an earlier visit to the screen from the first response of this visit', async () => {
+  jest.useFakeTimers()
+  let conversations = 0
+  const visit = async () => {
+    const seen: string[] = []
+    const { unmount } = renderHook(() => {
+      const { data, isAwaited } = useScreenQuery({
+        queryKey: ['visits'],
+        queryFn: () => wait(1000).then(() => conversations++),
+        refetchOnMount: 'always',
+      })
+      seen.push(`${data} ${isAwaited ? 'awaited' : 'known'}`)
+    })
+    await act(() => jest.advanceTimersByTimeAsync(2000))
+    unmount()
+    return seen
+  }
+  expect(await visit()).toEqual(['undefined awaited', '0 known'])
+  expect(await visit()).toEqual(['0 awaited', '1 known'])
+})
