@@ -59,7 +59,8 @@ export function useTopicChoice(conv: ConversationApi, { chatActive, canPause }: 
   const onReturn = useEffectEvent(() => {
     const hasTriedOwnTopic = isTryingOwnTopic.current
     isTryingOwnTopic.current = false
-    if (!chatActive || (!hasTriedOwnTopic && step !== 'card')) return
+    const isStillChoosing = hasTriedOwnTopic || step === 'card'
+    if (!chatActive || !isStillChoosing) return
     pauseTalk()
     if (hasTriedOwnTopic) sheet.current?.presentCreate()
   })
