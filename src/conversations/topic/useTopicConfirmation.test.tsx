@@ -45,6 +45,7 @@ function openRoleplay(loadConversation = async () => {}) {
   )
   return {
     ...screen,
+    conv,
     log,
     setStatus(status: typeof conv.status) {
       conv.status = status
@@ -67,7 +68,7 @@ const CONVERSATION = {
   pathname: '/new/roleplay-conversation',
   params: { conversationId: 31, title: expect.any(String) },
 }
-const BACK_TO_CHAT = ['declineProposal', 'unpark {"tutorAnswers":true}']
+const BACK_TO_CHAT = ['unpark {"tutorAnswers":true}', 'declineProposal']
 
 it('confirms a proposal of the tutor, which continues the conversation at once', async () => {
   useHandoffProposal.getState().setProposal(CAFE)
@@ -150,6 +151,15 @@ it('returns to the chat when the screen is closed with a swipe', () => {
   const screen = openRoleplay()
   screen.unmount()
   expect(screen.log).toEqual(BACK_TO_CHAT)
+})
+
+it("keeps the tutor's answer paused if the learner leaves the topic again", () => {
+  useSelectedTopicStore.getState().setSelected({ kind: 'library', topic: MARKET })
+  const screen = openRoleplay()
+  Object.assign(screen.conv, { unpark: () => false })
+  screen.rerender()
+  act(() => screen.result.current.handleBack())
+  expect(screen.log).toEqual([])
 })
 
 it('closes at once without a topic', () => {

@@ -59,8 +59,10 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
     if (isDecided.current) return
     isDecided.current = true
     stopAwaiting()
-    conv.declineProposal()
-    conv.unpark({ tutorAnswers: true })
+    const isTalkContinued = conv.unpark({ tutorAnswers: true })
+    const isTutorWaiting = proposal !== null || hasSentSelection.current
+    // If the learner had paused the tutor's answer before choosing a topic, it stays paused, and the tutor silent.
+    if (isTalkContinued || isTutorWaiting) conv.declineProposal()
   }
 
   function handleBack() {
