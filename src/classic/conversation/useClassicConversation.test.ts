@@ -169,3 +169,17 @@ it('offers a retry if the tutor does not join', async () => {
   await conversation.run(() => {}, 20_000)
   expect(conversation.current.phase).toBe('connectFailed')
 })
+
+it('keeps showing that it reconnects when a retry replaces the first attempt', async () => {
+  FakeRoom.gate = new Promise(() => {})
+  const conversation = await openConversation({ isSessionStarted: false })
+  await conversation.run(() => {}, 20_000)
+  expect(conversation.current.phase).toBe('connectFailed')
+
+  FakeRoom.gate = wait(3000)
+  await conversation.run(() => conversation.current.retry(), 1000)
+  expect(conversation.current.phase).toBe('reconnecting')
+  await conversation.run(() => {}, 3000)
+  expect(conversation.current.phase).toBe('listening')
+  FakeRoom.gate = Promise.resolve()
+})

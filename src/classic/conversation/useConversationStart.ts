@@ -23,7 +23,8 @@ export function useConversationStart({ token, getReconnectToken, store, roomJoin
     try {
       await roomJoiner.join(firstToken)
     } catch (error) {
-      onFailure('[Conversation] LiveKit initialization failed', error)
+      const wasReplacedByRetry = store.getState().phase === 'reconnecting'
+      if (!wasReplacedByRetry) onFailure('[Conversation] LiveKit initialization failed', error)
     }
   })
   const failIfStillConnecting = useEffectEvent(() => {
