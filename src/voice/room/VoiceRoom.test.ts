@@ -24,6 +24,15 @@ it('keeps the audio session for the next room when a room is left while it is be
   expect(enterAudioMode).toHaveBeenLastCalledWith('idle')
 })
 
+it('cancels a join even before its room was created', async () => {
+  FakeRoom.gate = new Promise(() => {})
+  const room = new VoiceRoom()
+  const joined = expect(room.connect('token')).rejects.toThrow('left before')
+  await room.disconnect()
+  await joined
+  FakeRoom.gate = Promise.resolve()
+})
+
 it('keeps the audio session for a recording that started before the room was left', async () => {
   const [room, recording] = [new VoiceRoom(), {}]
   await room.connect('token')

@@ -32,6 +32,7 @@ export class VoiceRoom implements VoiceRoomOperations {
   private room: Room | undefined
   private connecting: Promise<Room> | undefined
   private agentPublication: RemoteTrackPublication | undefined
+  private isJoinCancelled = false
   private isEndExpected = false
   private lastSentAt = 0
   private stopTokenUpdates = () => {}
@@ -57,6 +58,7 @@ export class VoiceRoom implements VoiceRoomOperations {
 
   private async join(token: string) {
     holdSound(this)
+    this.isJoinCancelled = false
     await this.leaveRoom()
     this.reset()
     this.isEndExpected = false
@@ -64,6 +66,7 @@ export class VoiceRoom implements VoiceRoomOperations {
     this.reconnectPolicy.setInterrupted(false)
 
     const [sdk] = await Promise.all([loadVoiceRoomSdk(), startAudioSession()])
+    if (this.isJoinCancelled) throw new Error('[useLiveKit] left before the room was created')
     const room = new sdk.Room({ ...ROOM_OPTIONS, reconnectPolicy: this.reconnectPolicy })
     this.room = room
     this.addRoomListeners(room, sdk)
@@ -164,11 +167,10 @@ export class VoiceRoom implements VoiceRoomOperations {
 
   disconnect = async () => {
     this.reconnectPolicy.setInterrupted(true)
-    // Also cancels a join. On a dead line, that would otherwise take half a minute, with the microphone open.
+    // Also cancel a join. On a dead line, it would otherwise take half a minute, with the microphone open.
+    this.isJoinCancelled = true
     await this.leaveRoom()
-    // If the join had not created its room yet, leave that one as well.
     await this.connecting?.catch(() => {})
-    await this.leaveRoom()
     this.reset()
     await releaseSound(this)
   }
