@@ -59,7 +59,7 @@ export type ConversationApi = {
   /** `tutorAnswers`: the tutor speaks next. Otherwise the learner does. */
   unpark: (options: { tutorAnswers: boolean }) => boolean
   /** Informs the tutor that the learner has declined its proposal. If the room is lost, does so when it is back. */
-  declineProposal: () => void
+  declineProposal: (data?: Record<string, never>) => void
 
   subtitlesOpen: boolean
   openSubtitles: () => void

@@ -227,18 +227,18 @@ it('informs the tutor about a declined proposal when the lost room is back, but 
   const declineWithoutRoom = async () => {
     await engine.run(() => FakeRoom.current.lose(DisconnectReason.SERVER_SHUTDOWN))
     await engine.run(() => engine.conv.declineProposal())
-    expect(FakeRoom.sent).not.toContain('cancel_router {}')
+    expect(FakeRoom.sent).not.toContain('cancel_router')
   }
   await declineWithoutRoom()
   await engine.run(() => engine.conv.retryReconnect(), 1000)
-  expect(FakeRoom.sent.filter((message) => message === 'cancel_router {}')).toHaveLength(1)
+  expect(FakeRoom.sent.filter((message) => message === 'cancel_router')).toHaveLength(1)
 
   FakeRoom.sent.length = 0
   await declineWithoutRoom()
   await engine.run(() => engine.conv.beginConversation())
   await engine.run(() => engine.conv.connectWithToken(async () => 'next'), 1000)
   expect(FakeRoom.current).toMatchObject({ token: 'next', state: 'connected' })
-  expect(FakeRoom.sent).not.toContain('cancel_router {}')
+  expect(FakeRoom.sent).not.toContain('cancel_router')
 })
 
 it('keeps the tutor muted when a parked conversation ends', async () => {

@@ -142,10 +142,10 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     else clock.restartReports()
   }
 
-  function declineProposal() {
+  function declineProposal(data?: Record<string, never>) {
     const isOver = watchForEnd()
     whenRoomIsConnected(() => {
-      if (!isOver()) sendData(ROUTER_COMMANDS.CANCEL, {})
+      if (!isOver()) sendData(ROUTER_COMMANDS.CANCEL, data)
     })
   }
 

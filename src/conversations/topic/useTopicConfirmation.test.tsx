@@ -30,7 +30,7 @@ function openRoleplay(loadConversation = async () => {}) {
     status: 'PARKED',
     conversationReady: true,
     sendData: (type: string, data?: object) => log.push(`${type} ${JSON.stringify(data)}`),
-    declineProposal: () => log.push('declineProposal'),
+    declineProposal: (data?: object) => log.push(`declineProposal ${JSON.stringify(data)}`),
     unpark: (options: { tutorAnswers: boolean }) => log.push(`unpark ${JSON.stringify(options)}`),
   })
   const screen = renderHook(
@@ -68,7 +68,7 @@ const CONVERSATION = {
   pathname: '/new/roleplay-conversation',
   params: { conversationId: 31, title: expect.any(String) },
 }
-const BACK_TO_CHAT = ['unpark {"tutorAnswers":true}', 'declineProposal']
+const BACK_TO_CHAT = ['unpark {"tutorAnswers":true}', 'declineProposal {}']
 
 it('confirms a proposal of the tutor, which continues the conversation at once', async () => {
   useHandoffProposal.getState().setProposal(CAFE)

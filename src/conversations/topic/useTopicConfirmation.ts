@@ -62,7 +62,7 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
     const isTalkContinued = conv.unpark({ tutorAnswers: true })
     const isTutorWaiting = proposal !== null || hasSentSelection.current
     // If the learner had paused the tutor's answer before choosing a topic, it stays paused, and the tutor silent.
-    if (isTalkContinued || isTutorWaiting) conv.declineProposal()
+    if (isTalkContinued || isTutorWaiting) conv.declineProposal({})
   }
 
   function handleBack() {
