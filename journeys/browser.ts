@@ -18,6 +18,12 @@ export async function findBrowser() {
 }
 
 /**
+ * The browser sets these variables when it starts. If they are new, the list of variables moves in memory, and another
+ * thread that reads it at the same moment crashes the browser.
+ */
+const VARIABLES_SET_BY_BROWSER = { DBUS_SESSION_BUS_ADDRESS: 'disabled:', FC_FONTATIONS: '1' }
+
+/**
  * The package contains system libraries that a fresh machine lacks, but unpacks them only on AWS Lambda. So this
  * function pretends to run there.
  */
@@ -26,7 +32,11 @@ async function unpackBrowser() {
   process.env.AWS_EXECUTION_ENV ??= 'AWS_Lambda_nodejs24.x'
   const { default: chromium } = await import('@sparticuz/chromium')
   const executablePath = await chromium.executablePath()
-  const env = { ...process.env, ...(existsSync('/etc/fonts/fonts.conf') && { FONTCONFIG_PATH: '/etc/fonts' }) }
+  const env = {
+    ...process.env,
+    ...(existsSync('/etc/fonts/fonts.conf') && { FONTCONFIG_PATH: '/etc/fonts' }),
+    ...VARIABLES_SET_BY_BROWSER,
+  }
   // Only the browser needs the variables that the package has set, not servers that are started later.
   process.env = originalEnv
   return { executablePath, env: env as Record<string, string> }
