@@ -116,7 +116,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     if (!preserveTranscript) useLiveTranscriptStore.getState().reset()
   }
 
-  /** Returns a function that tells whether the current conversation has ended in the meantime. */
+  /** Returns a function that returns whether the current conversation has ended since. */
   function watchForEnd() {
     const ownNumber = conversationNumber.current
     return () => conversationNumber.current !== ownNumber || store.getState().phase === 'idle'
