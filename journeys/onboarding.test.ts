@@ -44,6 +44,8 @@ test('a new learner talks with the tutor, signs up and gets a plan', async ({ pa
   await signInWithGoogle(page, NEW_GOOGLE_ACCOUNT)
   await expectHome(page)
 
+  const fullName = expect.stringMatching(/^Alex \w+$/) // from the Google account
+  expect(await getAsLearner(page, '/api/user')).toMatchObject({ full_name: fullName })
   expect(calls).toContain('GET user/plan?language=French')
   for (const call of ['POST user/plan/onboarding/generate', 'POST users', 'POST user/plan/onboarding']) {
     expect(calls.filter((made) => made === call)).toHaveLength(1)
@@ -165,11 +167,11 @@ test('a learner can repeat a failed sign-up without a second talk', async ({ pag
 
   // The app is closed during the sign-up, and the next start can't complete it either.
   const { email } = (await accountChoice).postDataJSON()
-  await page.route('**/api/users', () => {}, { times: 1 })
-  const accountCreation = page.waitForRequest('**/api/users')
+  await page.route('**/user/language/onboarding', () => {}, { times: 1 })
+  const accountCreation = page.waitForRequest('**/user/language/onboarding')
   await signUpWith(email)
   await accountCreation
-  await page.route('**/api/users', (route) => route.fulfill({ status: 500, json: {} }))
+  await page.route('**/user/language/onboarding', (route) => route.fulfill({ status: 500, json: {} }))
   await page.reload()
   await expectError()
   await page.unrouteAll()

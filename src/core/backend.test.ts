@@ -193,6 +193,7 @@ describe('with an expired session', () => {
   const refusal = JSON.stringify({ error_code: 'refresh_token_not_found' })
   it.each([
     ['keeps', 'too many requests', 429, refusal],
+    ['keeps', 'too many renewals at the same time', 409, '{"error_code":"conflict"}'],
     ['keeps', 'a firewall’s page', 403, '<h1>Forbidden</h1>'],
     ['keeps', 'a gateway’s error', 404, '{"message":"no Route matched"}'],
     ['keeps', 'the sign-in page of a Wi-Fi', 511, '<h1>Welcome</h1>'],

@@ -1,4 +1,4 @@
-import { createClient } from '@supabase/supabase-js'
+import { createClient, isAuthApiError } from '@supabase/supabase-js'
 import { type ZodType, z } from 'zod'
 import { storage } from '@/platform/storage'
 import { fetchInTime, type RequestKind } from './fetchInTime'
@@ -60,7 +60,8 @@ async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) 
 async function adaptAuthResponse(address: string, response: Response) {
   if (!response.ok) {
     // After a failed renewal, the client signs out, unless the status is 503 or similar. So it may only see refusals.
-    const isRefusal = response.status !== 429 && (await hasAuthErrorCode(response))
+    // Status 409 means that the server is still busy with another renewal of this session.
+    const isRefusal = ![409, 429].includes(response.status) && (await hasAuthErrorCode(response))
     return isRefusal ? response : new Response(null, { status: 503 })
   }
   const isSession = /\/(token|signup)\b/.test(address)
@@ -130,7 +131,9 @@ async function renewSession({ access_token, user }: StoredSession) {
   const { data: current } = await supabase.auth.getSession() // renews it if it has expired by the device's clock
   if (current.session?.user.id !== user.id) return null
   if (current.session.access_token !== access_token) return current.session
-  const { data } = await supabase.auth.refreshSession() // signs out if the server refuses
+  const { data, error } = await supabase.auth.refreshSession()
+  // The client keeps a refused session until its access token has expired, which can take an hour.
+  if (isAuthApiError(error) && (await getToken()) === access_token) await signOut()
   return data.session
 }
 

@@ -1,9 +1,10 @@
 import { ensureAnonSession } from '@/core/account/anonymousSession'
+import { checkUserStatus } from '@/core/account/checkUserStatus'
 import { onboardLanguage } from '@/core/account/createAccount'
 import type { GoogleCredential } from '@/core/account/signInWithGoogle'
 import { signUpWithGoogle } from '@/core/account/signUpWithGoogle'
 import { keepAnswersForRetry } from '@/core/account/unfinishedSignUp'
-import { useAuth } from '@/core/account/useAuth'
+import { hasGoogleSession, useAuth } from '@/core/account/useAuth'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useToastStore } from '@/core/stores/useToastStore'
@@ -27,6 +28,7 @@ export async function signUp({ answers, insights, credential, isOver }: SignUp) 
   if (result === 'failed') {
     useBrimoCoreStore.getState().setPaused(false)
     if (!isOver()) useOnboardingHomeHandoffStore.getState().reset() // shows the preview of the plan again
+    if (hasGoogleSession()) return checkUserStatus() // another learner has signed in, in another tab
     useToastStore.getState().showError('error.auth.creation.message')
     return keepAnswersForRetry()
   }

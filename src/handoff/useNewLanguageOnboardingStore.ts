@@ -1,4 +1,5 @@
 import { create } from 'zustand'
+import { onSignedOut } from '@/core/account/useAuth'
 
 export const NEW_LANGUAGE_CROSSFADE_MS = 300
 
@@ -14,3 +15,5 @@ export const useNewLanguageOnboardingStore = create<NewLanguageOnboardingStore>(
   open: () => set({ active: true }),
   close: () => set({ active: false }),
 }))
+
+onSignedOut(() => useNewLanguageOnboardingStore.getState().close())

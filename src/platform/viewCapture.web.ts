@@ -19,6 +19,8 @@ export async function captureView(view: RefObject<DrawnView | null>) {
     backgroundColor: null,
     scale: SCALE,
     logging: false,
+    // The copy that is drawn would slide up again, as the screen did, and the card would be cut off.
+    onclone: (copy) => copy.head.insertAdjacentHTML('beforeend', '<style>* { animation: none !important }</style>'),
     ignoreElements: (element) => document.body.contains(element) && !element.contains(card) && !card.contains(element),
   })
   return picture.toDataURL('image/png')

@@ -2,10 +2,13 @@ import { magnitudeOf, type SpectrumOptions } from './spectrum'
 
 let context: AudioContext | undefined
 
-/** Returns the page's only audio context. Browsers keep it silent until the learner has touched the page. */
+/**
+ * Returns the page's only audio context. Browsers keep it silent until the learner has touched the page. Safari also
+ * interrupts it, for example when the phone is locked.
+ */
 export function getAudioContext() {
   context ??= new AudioContext()
-  if (context.state === 'suspended') context.resume().catch(() => {})
+  if (context.state !== 'running') context.resume().catch(() => {})
   return context
 }
 

@@ -6,18 +6,20 @@ import { SplashScreenController } from './SplashScreenController'
 jest.mock('expo-router', () => ({ usePathname: () => '/new/home' }))
 jest.mock('./RootOverlays', () => ({ loadHandoffOverlay: async () => {} })) // unit tests can't run its dynamic import
 
+const session = {} as never
+
 it('completes the handoff to the home even if the record of the learner changes', async () => {
   const user = { id: 'ana' } as never
-  useAuth.setState({ authInitialized: true, user })
+  useAuth.setState({ authInitialized: true, session, user })
   render(<SplashScreenController />)
   await act(() => useAuth.setState({ user: { ...(user as object) } as never }))
   await waitFor(() => expect(useOnboardingHomeHandoffStore.getState().phase).toBe('teleported'))
 })
 
 it('starts a new handoff if a learner signs out, and then signs in again in another tab', async () => {
-  useAuth.setState({ authInitialized: true, user: null })
+  useAuth.setState({ authInitialized: true, session: null, user: null })
   render(<SplashScreenController />)
   useOnboardingHomeHandoffStore.getState().reset()
-  act(() => useAuth.setState({ user: { id: 'ana' } as never }))
+  act(() => useAuth.setState({ session, user: { id: 'ana' } as never }))
   await waitFor(() => expect(useOnboardingHomeHandoffStore.getState().phase).toBe('teleported'))
 })

@@ -16,7 +16,8 @@ let isOpeningDone = false
  * animated handoff.
  */
 export function SplashScreenController() {
-  const { authInitialized, user } = useAuth()
+  const { authInitialized, session, user: record } = useAuth()
+  const user = session && record // after a sign-out, the record stays for a moment
   const hasProblem = useStartProblem() !== undefined
   const isNewFlow = useIsNewFlow()
   const isHomeUrl = useIsHomeUrl()

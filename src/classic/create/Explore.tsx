@@ -23,8 +23,8 @@ import { LessonCard, RoleplayCard } from './LibraryItemCards'
 export function Explore() {
   const { t } = useLocalization()
   const { mode } = useLocalSearchParams<{ mode: string }>()
-  const { data: libraries, isError, tryAgain } = useLibraries()
   const isRoleplay = mode === CHAT_TYPES.ROLEPLAY
+  const { data: libraries, isError, tryAgain } = useLibraries(isRoleplay ? 'roleplays' : 'lessons')
   return (
     <View style={styles.screen}>
       <PageTitle left={<BackButton />}>
@@ -104,15 +104,16 @@ function CustomAction({ mode }: { mode: ChatType }) {
   )
 }
 
-function useLibraries() {
+function useLibraries(visibleLibrary: 'roleplays' | 'lessons') {
   const { nativeLanguage, getLocalizedRoleplays, getLocalizedLessons } = useLocalization()
   return useScreenQuery({
-    queryKey: queryKeys.chatLibrary(nativeLanguage),
+    queryKey: queryKeys.chatLibrary(nativeLanguage, visibleLibrary),
     queryFn: async () => {
       const [roleplays, lessons] = await Promise.all([getLocalizedRoleplays(), getLocalizedLessons()])
+      const libraries = { roleplays, lessons }
       // The server's libraries are never empty, so an empty list means that loading has failed.
-      if (roleplays.length === 0 || lessons.length === 0) throw new Error('A chat library is missing')
-      return { roleplays, lessons }
+      if (libraries[visibleLibrary].length === 0) throw new Error('The chat library is missing')
+      return libraries
     },
   })
 }

@@ -87,6 +87,7 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 10 },
   plan: {
     aspectRatio: 1,
+    minWidth: 64, // Safari ignores `aspectRatio` here, because the height comes from the other button
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 9999,

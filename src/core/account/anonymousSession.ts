@@ -3,9 +3,9 @@ import { endRenewalPause, supabase } from '../backend'
 import { captureError } from '../report'
 import { singleFlight } from '../waiting'
 
-/** Returns true if the identity to be linked already belongs to another account. */
+/** Returns true if the identity to be linked, or its email address, already belongs to another account. */
 export const isIdentityAlreadyLinked = (error: unknown) =>
-  isAuthApiError(error) && error.code === 'identity_already_exists'
+  isAuthApiError(error) && (error.code === 'identity_already_exists' || error.code === 'email_exists')
 
 /** Returns true if the auth server no longer knows the user of the stored session. */
 export const isStaleSupabaseAnonAuthSession = (error: unknown) =>

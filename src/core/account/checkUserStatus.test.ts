@@ -213,6 +213,7 @@ it.each([
   await interruptSignUp('new')
   await signIn('new')
   expect(requests).toContainEqual({ call: 'POST /user/plan/onboarding', body: firstPlan })
+  expect(count('POST /users')).toBe(record ? 0 : 1)
   expect(useAuth.getState().user?.id).toBe('new')
 
   requests.length = 0

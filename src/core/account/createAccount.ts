@@ -4,6 +4,7 @@ import { attribution } from '@/platform/attribution'
 import { isRefused } from '../api/client'
 import { checkIfPlanExists, writePlanOnboarding } from '../api/plan'
 import * as api from '../api/user'
+import { supabase } from '../backend'
 import { captureWarning } from '../report'
 import { loadDeviceLanguage } from '../texts/languages'
 import { getTimeZone } from '../time'
@@ -35,7 +36,8 @@ export async function createAccount(selections: ValidSelections) {
   const session = requireSession()
   await createRecord(session, selections)
   requireSession(session)
-  await Promise.all([onboardLanguage(selections), setupNotifications(session.user.id, getTimeZone())])
+  void setupNotifications(session.user.id, getTimeZone())
+  await onboardLanguage(selections)
   await addFirstPlan(session, selections)
   analytics.capture('user_signed_up')
   void logRegistration(session)
@@ -47,15 +49,23 @@ export const isFinalFailure = (error: unknown) => isRefused(error) || (error as 
 async function createRecord(session: Session, selections: ValidSelections) {
   const fields = personalFields(session, selections)
   const { display_name } = fields
-  const record = await api.createUser({
-    ...fields,
-    display_name: display_name ?? (selections.givenName?.trim() || null),
-    native_language: await loadDeviceLanguage(),
-    appsflyer_id: await getAppsFlyerUid(),
-  })
-  // If there already is a record, the server returns it unchanged. Only a name that the learner has typed replaces its
-  // name.
+  const record =
+    (await api.getUser()) ??
+    (await api.createUser({
+      ...fields,
+      full_name: fields.full_name ?? (await findGoogleName()),
+      display_name: display_name ?? (selections.givenName?.trim() || null),
+      native_language: await loadDeviceLanguage(),
+      appsflyer_id: await getAppsFlyerUid(),
+    }))
+  // In an account that already exists, only a name that the learner has typed replaces the old one.
   if (display_name && display_name !== record.display_name) await api.updateUser({ display_name })
+}
+
+/** Returns the name in the linked Google account. The session contains it only after the next sign-in. */
+async function findGoogleName(): Promise<string | null> {
+  const { data } = await supabase.auth.getUserIdentities()
+  return data?.identities[0]?.identity_data?.name ?? null
 }
 
 /** Saves the learner's name, answers and first plan in an account that already existed. */

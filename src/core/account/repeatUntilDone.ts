@@ -13,6 +13,7 @@ export async function repeatUntilDone<Result>(
   const session = requireSession()
   for (let failures = 1; ; failures++) {
     try {
+      requireSession(session) // another learner may have signed in during the pause
       return await work()
     } catch (error) {
       if (isSessionOutdated(session) || isFinal(error, failures)) throw error

@@ -7,7 +7,7 @@ import { captureError } from '../report'
 import { showError } from '../stores/showError'
 import { withSlowNotice } from '../stores/withSlowNotice'
 import { singleFlight, wait } from '../waiting'
-import { isIdentityAlreadyLinked } from './anonymousSession'
+import { isIdentityAlreadyLinked, isStaleSupabaseAnonAuthSession } from './anonymousSession'
 import { createAccount, isFinalFailure, requireSelections, type ValidSelections } from './createAccount'
 import { loadAccount, showAccount } from './loadAccount'
 import { repeatUntilDone } from './repeatUntilDone'
@@ -63,14 +63,14 @@ async function runSignUp({ credential, updateAccount }: SignUp, newcomerId: stri
 }
 
 /**
- * Links the Google account to the anonymous session in which the learner has talked. Without such a session, or if the
- * Google account is already known, signs in with it instead.
+ * Links the Google account to the anonymous session in which the learner has talked. Signs in with it instead if there
+ * is no such session, if it has ended on the server, or if the Google account is already known.
  */
 async function linkGoogleAccount(credential: GoogleCredential) {
   if (useAuth.getState().session?.user.is_anonymous) {
     const { error } = await supabase.auth.linkIdentity(credential)
     if (!error) return
-    if (!isIdentityAlreadyLinked(error)) throw error
+    if (!isIdentityAlreadyLinked(error) && !isStaleSupabaseAnonAuthSession(error)) throw error
   }
   await openGoogleSession(credential)
 }

@@ -2,6 +2,7 @@ import { z } from 'zod'
 import { getToken, supabase } from '../backend'
 import { failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { ApiError, safeDelete, safeGet, safePost } from './client'
+import { createUserTopic, getUserTopics } from './topics'
 import { checkStreak, getStats, getUser, getUserLanguages } from './user'
 
 startSandbox()
@@ -22,6 +23,17 @@ it('repeats a request while the server is unavailable', async () => {
   expect(more).toEqual([])
   expect(second - first).toBeGreaterThanOrEqual(199)
   expect(third - second).toBeGreaterThanOrEqual(399)
+})
+
+it('adds a topic once if a gateway stops waiting for the server', async () => {
+  await signInLearner()
+  const send = globalThis.fetch
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    setTimeout(() => void send(...request), 1500) // the server is still busy
+    return Response.json({}, { status: 504 })
+  })
+  await createUserTopic('At the market', 'Spanish')
+  expect(await getUserTopics('Spanish')).toHaveLength(1)
 })
 
 it('gives up after three requests', async () => {

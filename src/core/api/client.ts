@@ -24,10 +24,12 @@ export class ApiError extends Error {
   }
 }
 
-/** Returns whether the server has responded with an error. Without a connection, repeating a request may help. */
-export const isRefused = (error: unknown) => error instanceof ApiError && error.status !== undefined
+/** Returns whether the server has refused a request. If it was only out of reach, repeating the request may help. */
+export const isRefused = (error: unknown) =>
+  error instanceof ApiError && error.status !== undefined && !RETRY.retryOnStatusCodes.includes(error.status)
 
 export type ApiResult<T> = { ok: true; data: T; error: null } | { ok: false; data: null; error: ApiError }
+const SUCCESS: ApiResult<null> = { ok: true, data: null, error: null }
 
 type Body = Record<string, unknown>
 type Query = Record<string, string>
@@ -42,6 +44,11 @@ const RETRY = {
 type RetryOptions = Partial<typeof RETRY>
 /** `as` is the kind of the request, by default "generation". */
 type PostOptions = RetryOptions & { as?: RequestKind }
+/**
+ * Options of `safePost` for a request that must not reach the server twice. After status 408, 502 or 504, the server may
+ * still be working on the request.
+ */
+export const ADDITION = { as: 'addition', retryOnStatusCodes: [429, 503] } satisfies PostOptions
 
 async function send(kind: RequestKind, method: string, path: string, body?: Body) {
   const headers = body && { 'Content-Type': 'application/json' }
@@ -85,8 +92,10 @@ export function safePost<T>(path: string, schema: ZodType<T>, body?: Body, optio
 export function safePatch<T>(path: string, schema: ZodType<T>, body?: Body, retry?: RetryOptions) {
   return safeApiOperation(() => api.patch(path, body), schema, retry)
 }
-export function safeDelete(path: string, retry?: RetryOptions) {
-  return runVoid(() => api.delete(path), retry)
+export async function safeDelete(path: string, retry?: RetryOptions) {
+  const result = await runVoid(() => api.delete(path), retry)
+  // Status 404: an earlier attempt or another device has already deleted it.
+  return result.error?.status === 404 ? SUCCESS : result
 }
 export function safePostVoid(path: string, body?: Body, options?: PostOptions) {
   return runVoid(() => api.post(path, body, options?.as), options)
@@ -117,7 +126,7 @@ export async function safeApiOperation<T>(
 
 async function runVoid(call: () => Promise<unknown>, retry?: RetryOptions): Promise<ApiResult<null>> {
   const result = await runApiRequest(call, retry)
-  return result.ok ? { ok: true, data: null, error: null } : result
+  return result.ok ? SUCCESS : result
 }
 
 async function runApiRequest(call: () => Promise<unknown>, retry?: RetryOptions): Promise<ApiResult<unknown>> {
@@ -162,6 +171,7 @@ export async function dataOf<T>(request: Promise<ApiResult<T>>) {
 }
 
 const FIND_TIMEOUT_MS = 5000
+const MAX_SEARCHES = 4
 
 /**
  * For a request that must not be repeated. If it fails, `findAddition` searches for what it should have added,
@@ -171,8 +181,19 @@ export async function recoverLostResponse<T>(request: Promise<T>, findAddition: 
   try {
     return await request
   } catch (error) {
-    const added = await withTimeout(findAddition(), FIND_TIMEOUT_MS, 'Not found in time').catch(() => undefined)
+    const mayStillArrive = error instanceof ApiError && !isRefused(error)
+    const search = searchRepeatedly(findAddition, mayStillArrive ? MAX_SEARCHES : 1)
+    const added = await withTimeout(search, FIND_TIMEOUT_MS, 'Not found in time').catch(() => undefined)
     if (added === undefined) throw error
     return added
+  }
+}
+
+/** Calls `find` once a second until it returns something, but at most `maxSearches` times. */
+export async function searchRepeatedly<T>(find: () => Promise<T | undefined>, maxSearches: number) {
+  for (let searches = 1; ; searches++) {
+    const found = await find()
+    if (found !== undefined || searches === maxSearches) return found
+    await wait(1000)
   }
 }

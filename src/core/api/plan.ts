@@ -15,9 +15,7 @@ import {
   PlanStatus,
   PlanWrittenSchema,
 } from '../records/plan'
-import { type ApiResult, dataOf, recoverLostResponse, safeGet, safePost } from './client'
-
-const ADDITION = { as: 'addition' } as const
+import { ADDITION, type ApiResult, dataOf, recoverLostResponse, safeGet, safePost, searchRepeatedly } from './client'
 
 // Requests that change the plan don't return it. Call `getPlan` afterwards.
 
@@ -43,9 +41,16 @@ export function generatePlanOnboarding({ nativeLanguage, ...request }: Onboardin
   return dataOf(safePost('/user/plan/onboarding/generate', OnboardingPlanResponseSchema, body))
 }
 
-/** Don't write a plan twice: the first copy would appear among the past chapters. */
+const MAX_PLAN_SEARCHES = 10
+
+/**
+ * Resolves when the plan can be read, which can take some seconds. Don't write a plan twice: the first copy would appear
+ * among the past chapters.
+ */
 export async function writePlanOnboarding(language: string, plan: OnboardingPlan, insights?: OnboardingInsight[]) {
   await requestPlan(language, safePost('/user/plan/onboarding', PlanWrittenSchema, { ...plan, insights }, ADDITION))
+  const findPlan = async () => ((await getPlan(language)).status === PlanStatus.EMPTY ? undefined : true)
+  await searchRepeatedly(findPlan, MAX_PLAN_SEARCHES).catch(() => {}) // the home shows its own error
 }
 
 export async function resetPlan(language: string, goal: string, level: Level, oldPlan: Plan | null) {

@@ -10,20 +10,34 @@ import {
   PracticedDaySchema,
   type User,
   UserLanguageSchema,
+  type UserPreferences,
   type UserPreferencesInput,
   UserPreferencesInputSchema,
   UserPreferencesSchema,
   UserSchema,
 } from '../records/user'
-import { dataOf, recoverLostResponse, safeDelete, safeGet, safePatch, safePatchVoid, safePost } from './client'
+import {
+  ADDITION,
+  dataOf,
+  recoverLostResponse,
+  safeDelete,
+  safeGet,
+  safePatch,
+  safePatchVoid,
+  safePost,
+} from './client'
 
 export type NewUser = Pick<
   User,
   'email' | 'full_name' | 'timezone' | 'display_name' | 'native_language' | 'appsflyer_id'
 >
 
+/** Call `getUser` first: the server may refuse or replace an account that already exists. */
 export function createUser(user: NewUser) {
-  return dataOf(safePost('/users', UserSchema, user, { as: 'change' }))
+  return recoverLostResponse(
+    dataOf(safePost('/users', UserSchema, user, ADDITION)),
+    async () => (await getUser()) ?? undefined,
+  )
 }
 
 /** Returns null if the signed-in person has no account yet. */
@@ -75,8 +89,14 @@ export function getStats() {
   return dataOf(safeGet('/user/stats', HomeStatsResponseSchema))
 }
 
-export function getUserPreferences() {
-  return dataOf(safeGet('/user/preferences', UserPreferencesSchema))
+/** What new learners start with. If these values were missing, talks and settings would disagree about them. */
+const FIRST_PREFERENCES = { hands_free_mode: true, show_subtitles: true }
+
+/** The server has no preferences until the learner changes one. It then returns null or status 404. */
+export async function getUserPreferences(): Promise<Partial<UserPreferences>> {
+  const { data, error } = await safeGet('/user/preferences', UserPreferencesSchema.nullable())
+  if (error && error.status !== 404) throw error
+  return data ?? FIRST_PREFERENCES
 }
 
 export function updateUserPreferences(changes: Partial<UserPreferencesInput>) {

@@ -15,7 +15,7 @@ import { supabase } from '../backend'
 import { queryClient, queryKeys } from '../queryCache'
 import type { User } from '../records/user'
 import { control, failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
-import { dayId } from '../time'
+import { dayId, getTimeZone } from '../time'
 import { getUnsentPractices, updateUnsentPractice } from './unsentPractices'
 import { useNotificationSettingsStore } from './useNotificationSettingsStore'
 import { usePlanStore } from './usePlanStore'
@@ -446,7 +446,7 @@ it.each([
       window.dispatchEvent(new Event('pagehide'))
       throw new TypeError('Failed to fetch') // like every request of a closing page
     })
-    const practice = { type: 'session', language: 'Spanish', duration: 60, timezone: 'UTC' } as const
+    const practice = { type: 'session', language: 'Spanish', duration: 60, timezone: getTimeZone() } as const
     const { completePractice, reset } = useUserStreakStore.getState()
     await completePractice({ ...practice, practiceData: { spokenTurns: 3 } })
     reset()

@@ -23,9 +23,10 @@ export const useNotificationSettingsStore = create<NotificationSettingsState>()(
     failure: '[fetchSettings] Failed to fetch notification settings',
   })
   const sendInTurn = createQueue()
-  /** Saves the changes together with this device's time zone. */
-  async function save(userId: string, type: string, changes: Partial<NotificationSettings>) {
-    await trackChange(sendInTurn(() => updateNotificationSettings(userId, type, changes)))
+  /** Sends the complete settings, because the table may have no default values, and this device's time zone. */
+  async function save(userId: string, type: string) {
+    const settings = get().settings[type] ?? {}
+    await trackChange(sendInTurn(() => updateNotificationSettings(userId, type, settings)))
     await scheduleNotifications()
   }
   return {
@@ -35,7 +36,7 @@ export const useNotificationSettingsStore = create<NotificationSettingsState>()(
       const rows = (await read(userId)) ?? []
       // After a journey to another time zone, reminders would still come at the old local time.
       const withOldTimeZone = rows.filter(({ enabled, timezone }) => enabled && timezone !== getTimeZone())
-      await Promise.all(withOldTimeZone.map(({ type }) => save(userId, type, {}))).catch((error) =>
+      await Promise.all(withOldTimeZone.map(({ type }) => save(userId, type))).catch((error) =>
         captureWarning('[fetchSettings] Failed to move reminders to this time zone', error),
       )
     },
@@ -43,7 +44,7 @@ export const useNotificationSettingsStore = create<NotificationSettingsState>()(
       const { settings: before } = get()
       set(({ settings }) => ({ settings: { ...settings, [type]: { ...settings[type], ...changes } } }))
       try {
-        await save(userId, type, changes)
+        await save(userId, type)
       } catch (error) {
         captureError('[updateSettings] Failed to update notification settings', error)
         if (!isSignedIn(userId)) return

@@ -55,12 +55,10 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   const { conv } = useConversationContext()
   const isNewLearner = variant === 'new_onboarding'
   // A learner may already have signed in, without having an account.
-  const [needsAccountStep] = useState(() => isNewLearner && !hasGoogleSession())
+  const needsAccountStep = () => isNewLearner && !hasGoogleSession()
+  const [lastPhase] = useState<'account' | 'plan'>(() => (needsAccountStep() ? 'account' : 'plan'))
 
-  const { phase, isFadingOut, runAfterExit, goTo, beginRecap, advance } = useOnboardingFlow(
-    initialPhase,
-    needsAccountStep ? 'account' : 'plan',
-  )
+  const { phase, isFadingOut, runAfterExit, goTo, beginRecap, advance } = useOnboardingFlow(initialPhase, lastPhase)
   const screen = useRef<ComponentRef<typeof View>>(null)
   const conversationRef = useRef<BrimoConversationHandle>(null)
   const helpSheet = useRef<BottomSheetHandle>(null)
@@ -107,7 +105,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
     if (isFadingOut) return
     storeReview.cancel()
     if (isNewLearner) void prewarmPlan()
-    if (needsAccountStep) goTo('account', POP_FADE_MS)
+    if (needsAccountStep()) goTo('account', POP_FADE_MS)
     else runAfterExit(POP_FADE_MS, () => handOver({ mode: isNewLearner ? 'signup' : 'new-language' }))
   }
 

@@ -7,6 +7,7 @@ import {
 } from '@/core/account/notificationPermission'
 import { useAuth } from '@/core/account/useAuth'
 import { onReturnToApp } from '@/core/onReturnToApp'
+import type { NotificationSettings } from '@/core/records/user'
 import { useNotificationSettingsStore } from '@/core/stores/useNotificationSettingsStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { convert24HourTo12Hour, convertDateTo24HourTime, parseTimeToDate } from '@/core/time'
@@ -27,8 +28,8 @@ export function useReminder() {
   const { isAllowed, checkPermission, requestPermission } = useNotificationPermission()
   const { enabled = false, smart_scheduling: isSmart = true } = storedSettings ?? {}
 
-  function updateReminder(changes: typeof storedSettings) {
-    if (user) void updateSettings(user.id, REMINDER_TYPE, { ...storedSettings, ...changes })
+  function updateReminder(changes: Partial<NotificationSettings>) {
+    if (user) void updateSettings(user.id, REMINDER_TYPE, changes)
   }
 
   function showPermissionAlert() {
