@@ -28,7 +28,7 @@ await seedLearners()
 const app = new Hono()
 app.use('/control/*', onlyOwnPages)
 // Allows other origins, because the development server and phones load the app from elsewhere.
-app.use(cors({ origin: '*', exposeHeaders: ['Content-Range'] }))
+app.use(cors({ origin: '*', exposeHeaders: ['Content-Range', 'X-Supabase-Api-Version'] }))
 app.use('/api/*', applyFaults)
 app.use('/backend/*', applyFaults)
 app.use('/flags/*', applyFaults)

@@ -48,8 +48,10 @@ history.get('/lessons/recent', async (context) => {
 
 history.delete('/:path{roleplays|lessons}/:id{[0-9]+}', async (context) => {
   const id = Number(context.req.param('id'))
-  await context.var.asCaller((sql) => sql`delete from learning.conversations where id = ${id}`)
-  return context.body(null, 204)
+  const deleted = await context.var.asCaller(
+    (sql) => sql`delete from learning.conversations where id = ${id} returning id`,
+  )
+  return deleted.length > 0 ? context.body(null, 204) : fail(404, 'There is no such conversation')
 })
 
 const Flag = z.object({ response: z.string(), mode: z.string() })

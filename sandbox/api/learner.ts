@@ -1,5 +1,5 @@
 import { createMiddleware } from 'hono/factory'
-import { type Caller, readCaller } from '../auth/session.ts'
+import { type Caller, isSessionOpen, readCaller } from '../auth/session.ts'
 import { translateCourseTo } from '../course/inSpanish.ts'
 import { asLearner, type Sql } from '../database/database.ts'
 import { fail } from '../httpErrors.ts'
@@ -12,10 +12,10 @@ export type LearnerRequest = {
   }
 }
 
-/** Rejects requests without a valid access token. */
+/** Rejects requests without a valid access token, or if its session has ended. */
 export const requireLearner = createMiddleware<LearnerRequest>(async (context, next) => {
   const caller = await readCaller(context.req.header('Authorization'))
-  if (!caller) return fail(401, 'The access token is missing, invalid or expired')
+  if (!caller || !(await isSessionOpen(caller))) return fail(401, 'The access token is missing, invalid or expired')
   context.set('caller', caller)
   context.set('asCaller', (work) => asLearner(caller.learnerId, work))
   return next()

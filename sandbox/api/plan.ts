@@ -44,7 +44,10 @@ const DraftedPlan = z.object({
   insights: Insights.optional(),
 })
 
+const COPY_DELAY_MS = 1000
+
 plan.post('/user/plan/onboarding', async (context) => {
+  const { learnerId } = context.var.caller
   const { insights = null, ...draft } = await readBody(context, DraftedPlan)
   const { plan_outline, chapter_directive, draft_chapters } = translateCourseToEnglish(draft)
   await context.var.asCaller(async (sql) => {
@@ -52,6 +55,9 @@ plan.post('/user/plan/onboarding', async (context) => {
     const chapter = { ...chapter_directive, description: plan_outline.unifying_plot }
     await replacePlan(sql, language, { goal, level, insights, chapter, drafts: draft_chapters, seconds: 0 })
   })
+  // The plan can only be read a little later, as on servers that read from a copy of their database.
+  planOverrides.statusByLearner.set(learnerId, 'empty')
+  setTimeout(() => planOverrides.statusByLearner.delete(learnerId), COPY_DELAY_MS)
   return context.json({ success: true })
 })
 

@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
 import { libraryTopics } from '../course/topics.ts'
-import { readBody } from '../httpErrors.ts'
+import { fail, readBody } from '../httpErrors.ts'
 import { createOwnTopic, readOwnTopics } from '../topics.ts'
 import type { LearnerRequest } from './learner.ts'
 
@@ -23,6 +23,6 @@ topics.post('/user-topics', async (context) => {
 
 topics.delete('/user-topics/:id{[0-9]+}', async (context) => {
   const id = Number(context.req.param('id'))
-  await context.var.asCaller((sql) => sql`delete from learning.topics where id = ${id}`)
-  return context.body(null, 204)
+  const deleted = await context.var.asCaller((sql) => sql`delete from learning.topics where id = ${id} returning id`)
+  return deleted.length > 0 ? context.body(null, 204) : fail(404, 'There is no such topic')
 })

@@ -21,13 +21,11 @@ const NewUser = z.object({
 
 user.post('/users', async (context) => {
   const body = await readBody(context, NewUser)
-  // A retried request returns the record that the first one created.
   const [record] = await context.var.asCaller(
     (sql) => sql`
     insert into learning.users (email, full_name, timezone, display_name, native_language, appsflyer_id)
     values (${body.email}, ${body.full_name}, ${body.timezone}, ${body.display_name}, ${body.native_language},
-      ${body.appsflyer_id})
-    on conflict (id) do update set email = excluded.email returning *`,
+      ${body.appsflyer_id}) returning *`,
   )
   return context.json(record)
 })
@@ -111,16 +109,14 @@ const PreferencesPatch = z
   .partial()
   .strict()
 
-user.get('/user/preferences', (context) => updatePreferences(context.var.asCaller, {}).then((all) => context.json(all)))
+user.get('/user/preferences', async (context) => {
+  const [preferences = null] = await context.var.asCaller((sql) => sql`select * from learning.preferences`)
+  return context.json(preferences)
+})
 
 user.patch('/user/preferences', async (context) => {
   const patch = await readBody(context, PreferencesPatch)
-  return context.json(await updatePreferences(context.var.asCaller, patch))
-})
-
-/** Updates the preferences and returns them. Creates them with default values if there are none. */
-function updatePreferences(asCaller: LearnerRequest['Variables']['asCaller'], patch: object) {
-  return asCaller(async (sql) => {
+  const preferences = await context.var.asCaller(async (sql) => {
     await sql`insert into learning.preferences default values on conflict do nothing`
     return singleRow(
       await sql`
@@ -130,4 +126,5 @@ function updatePreferences(asCaller: LearnerRequest['Variables']['asCaller'], pa
       returning *`,
     )
   })
-}
+  return context.json(preferences)
+})

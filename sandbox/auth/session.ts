@@ -69,3 +69,9 @@ export async function readCaller(authorization: string | undefined): Promise<Cal
   if (!claims?.sub) return null
   return { learnerId: claims.sub, sessionId: String(claims.session_id), isAnonymous: claims.is_anonymous === true }
 }
+
+/** Returns false after a sign-out, and if the account was deleted. Tokens stay valid until they expire. */
+export async function isSessionOpen({ sessionId }: Caller) {
+  const sessions = await asServer`select id from auth.sessions where id = ${sessionId}`
+  return sessions.length > 0
+}

@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { createAccount } from '../auth/auth.ts'
+import { signIn } from '../auth/auth.ts'
 import { GooglePerson, newGooglePerson } from '../auth/google.ts'
 import { startSession } from '../auth/session.ts'
 import { chaptersFor } from '../course/chapters.ts'
@@ -31,7 +31,7 @@ type NewLearner = z.infer<typeof NewLearner>
 export async function createLearner(options: NewLearner) {
   const person = options.person ?? newGooglePerson()
   if (options.name) person.name = options.name
-  const account = await createAccount(person)
+  const account = await signIn(person)
   if (options.kind !== 'recordless') await asLearner(account.id, (sql) => createRecords(sql, person, options))
   if (options.kind === 'returning') await addWeeksOfProgress(account.id, options)
   return { session: await startSession(account), person }

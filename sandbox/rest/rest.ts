@@ -11,6 +11,9 @@ export const rest = new Hono()
 
 const Row = z.record(z.string(), z.unknown())
 
+/** Supabase's default: longer results are cut off without an error. */
+const MAX_ROWS = 1000
+
 const { tables, procedures } = await readCatalogue()
 
 rest.post('/rpc/:name', async (context) => {
@@ -43,7 +46,7 @@ rest.on(['GET', 'POST', 'PATCH', 'DELETE'], '/:table', async (context) => {
 
   const rows =
     context.req.method === 'GET'
-      ? `select ${query.selectedColumns()} from "${table}" ${query.where()} ${query.orderBy()}`
+      ? `select ${query.selectedColumns()} from "${table}" ${query.where()} ${query.orderBy()} limit ${MAX_ROWS}`
       : await changeRows(context, table, query)
   const result = await runAsCaller<{ body: string; count: number }>(
     context,
@@ -99,7 +102,14 @@ async function runAsCaller<Row>(context: Context, statement: string, parameters:
   const caller = isVisitor ? null : await readCaller(authorization)
   if (!isVisitor && !caller) fail(401, 'JWT expired or invalid')
   const role = caller ? 'authenticated' : 'anon'
-  return withRights(role, caller?.learnerId ?? null, async (transaction) => {
-    return (await transaction.query<Row>(statement, parameters)).rows
-  })
+  try {
+    return await withRights(role, caller?.learnerId ?? null, async (transaction) => {
+      return (await transaction.query<Row>(statement, parameters)).rows
+    })
+  } catch (error) {
+    // Where PostgREST refuses learners with status 403, it asks visitors to sign in.
+    const { code, message } = error as Error & { code?: string }
+    if (isVisitor && code === '42501') fail(401, message)
+    throw error
+  }
 }

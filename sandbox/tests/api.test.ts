@@ -18,8 +18,8 @@ const calls: [method: string, path: string, body: unknown, record: z.ZodType][] 
   ['PATCH', '/user', { display_name: 'Bea' }, user.UserSchema],
   ['GET', '/user/streak', undefined, user.CheckStreakResponseSchema],
   ['GET', '/user/stats', undefined, user.HomeStatsResponseSchema],
-  ['GET', '/user/preferences', undefined, user.UserPreferencesSchema],
   ['PATCH', '/user/preferences', { show_tip: false }, user.UserPreferencesInputSchema.partial()],
+  ['GET', '/user/preferences', undefined, user.UserPreferencesSchema],
   ['PATCH', '/user/language', { language: 'Spanish' }, user.ActiveLanguageSchema],
   ['POST', '/translate', word, user.TranslationResponseSchema],
   ['POST', '/romanize', word, user.RomanizationResponseSchema],
@@ -98,6 +98,8 @@ it.each([
 
 it('stores every preference that the app knows', async () => {
   const ana = await createLearner()
+  expect((await ana.api('GET', '/user/preferences')).body).toBeNull() // there are none until the first change
+  await ana.api('PATCH', '/user/preferences', {})
   const read = async () =>
     user.UserPreferencesInputSchema.required().parse((await ana.api('GET', '/user/preferences')).body)
   const turned = Object.entries(await read()).map(([key, value]) => [key, typeof value === 'boolean' ? !value : value])
@@ -161,8 +163,10 @@ it.each([
   await leo.api('POST', '/users', { email: 'leo@example.com', display_name: 'Leo', native_language })
   await leo.api('POST', '/user/language/onboarding', { language: 'Korean', level: 1, goal: 'work' })
   expect((await leo.api('POST', '/user/plan/onboarding', draft)).body).toEqual({ success: true })
-  const stored = await leo.api('GET', '/user/plan?language=Korean')
-  expect(stored.body).toMatchObject({ status: 'ready', active_chapter: { title } })
+  await waitFor(async () => {
+    const stored = await leo.api('GET', '/user/plan?language=Korean')
+    expect(stored.body).toMatchObject({ status: 'ready', active_chapter: { title } })
+  })
 })
 
 it('simulates the errors set at /control/faults', async () => {

@@ -17,7 +17,7 @@ it('links an anonymous learner to a Google account, and signs in to it again', a
   const person = (await request('GET', '/control/google')).body.at(-1)
 
   const refused = await client.auth.linkIdentity({ provider: 'google', token: await idTokenFor(person, true) })
-  expect(refused.error?.code).toBe('bad_jwt')
+  expect(refused.error?.status).toBe(400)
   const linked = await client.auth.linkIdentity({ provider: 'google', token: await idTokenFor(person) })
   expect(linked.data.user).toMatchObject({ id: first.user?.id, is_anonymous: false, email: person.email })
   expect(events).toEqual(expect.arrayContaining(['SIGNED_IN true', 'USER_UPDATED false']))
@@ -36,7 +36,7 @@ it('rejects the session of a deleted account', async () => {
   const ana = await createLearner()
   await ana.api('DELETE', '/user')
   const answer = await request('GET', '/backend/auth/v1/user', undefined, ana.session.access_token)
-  expect(answer).toMatchObject({ status: 403, body: { error_code: 'session_not_found' } })
+  expect(answer).toMatchObject({ status: 403, body: { code: 'session_not_found' } })
 })
 
 it('lets learners read and change only their own rows', async () => {
@@ -76,7 +76,7 @@ const refused: [string, string, number][] = [
   ['an unknown filter', '/languages?id=regex.1', 400],
   ['a value of the wrong type', '/languages?id=eq.one', 400],
   // Requests without a session also get the faults that other tests simulate, so use a table that has none.
-  ["reading learners' rows without a session", '/user_push_tokens', 403],
+  ["reading learners' rows without a session", '/user_push_tokens', 401],
 ]
 it.each(refused)('rejects %s', async (_name, path, status) => {
   expect(await request('GET', `/backend/rest/v1${path}`)).toMatchObject({

@@ -117,3 +117,11 @@ it('keeps the next learner signed in when an old request of the previous one is 
   expect((await late).error?.status).toBe(401)
   expect(await getToken()).not.toBeNull()
 })
+
+it('signs out a learner whose session was ended on another device', async () => {
+  await signInLearner()
+  const headers = { Authorization: `Bearer ${await getToken()}` }
+  await fetch(`${location.origin}/backend/auth/v1/logout`, { method: 'POST', headers })
+  await expect(getUser()).rejects.toMatchObject({ status: 401 })
+  expect(await getToken()).toBeNull()
+})
