@@ -13,10 +13,10 @@ export async function openHome(page: Page, preferences = {}) {
   await expectIdle()
 
   let latestConversation = 0
-  async function messages(conversation: number, wantedType: string) {
+  async function messages(conversation: number, ...wantedTypes: string[]) {
     const answer = await page.request.get(`/control/room/messages?conversation=${conversation}`)
     const messages: { type: string }[] = await answer.json()
-    return messages.filter(({ type }) => type === wantedType)
+    return messages.filter(({ type }) => wantedTypes.includes(type))
   }
   return {
     button,
@@ -25,10 +25,13 @@ export async function openHome(page: Page, preferences = {}) {
       await expect(page.getByRole('button', { name: /^Start/, disabled: false })).toHaveCount(0)
       await expectIdle()
     },
-    /** Waits until the tutor has begun to speak. From then on, messages of `controlRoom` reach the app. */
+    /**
+     * Waits until the tutor has begun to speak, or the app has interrupted its greeting. From then on, messages of
+     * `controlRoom` reach the app.
+     */
     async waitForTutor() {
       await expect(button('Close')).toBeVisible()
-      await expect.poll(() => messages(latestConversation, 'ai_response_started')).not.toEqual([])
+      await expect.poll(() => messages(latestConversation, 'ai_response_started', 'cancel_response')).not.toEqual([])
     },
     /** Clicks `startButton` and returns the ID of the new conversation. */
     async start(startButton = button('Start')): Promise<number> {

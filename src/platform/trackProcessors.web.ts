@@ -21,6 +21,7 @@ function watchVolumeOf(track: MediaStreamTrack, onVolume: (volume: number) => vo
   const samples = new Float32Array(analyser.fftSize)
 
   const timer = setInterval(() => {
+    if (source.context.state !== 'running') return // the analyser would return its last samples again
     analyser.getFloatTimeDomainData(samples)
     const sumOfSquares = samples.reduce((sum, sample) => sum + sample * sample, 0)
     onVolume(loudnessOfRms(Math.sqrt(sumOfSquares / samples.length)))

@@ -14,7 +14,6 @@ export type VoiceRoomState = {
   connectionState: RoomConnectionState
   /** Undefined unless the room was lost, or the tutor has left it. */
   disconnectReason: RoomDisconnectReason | undefined
-  agentSpeaking: boolean
   /** True while a phone call or another app uses the sound. */
   isInterrupted: boolean
 }
@@ -32,6 +31,11 @@ export type VoiceRoomOperations = {
   onSubtitleStream: (handler: (chunk: SubtitleChunk) => void) => () => void
   setMicEnabled: (enabled: boolean) => Promise<void>
   muteAgentAudio: (muted: boolean) => void
+  /**
+   * Returns whether the server reports that the tutor speaks. It does so up to a second late, and after a lost
+   * connection perhaps for ever.
+   */
+  isAgentSpeaking: () => boolean
   /** After this call, losing the room is not reported as an error. */
   expectEndDisconnect: () => void
   waitForRemoteParticipant: () => Promise<void>

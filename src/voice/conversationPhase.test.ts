@@ -3,17 +3,19 @@ import { type ConversationEvent, type ConversationState, reduce } from './conver
 const prompt: ConversationState = { phase: 'listening', reason: 'prompt' }
 const interrupted: ConversationState = { phase: 'listening', reason: 'interrupt' }
 const responding = (generationComplete: boolean): ConversationState => ({ phase: 'aiResponding', generationComplete })
+const heard: ConversationState = { phase: 'aiResponding', generationComplete: true, wasHeard: true }
 const paused = (generationComplete: boolean): ConversationState => ({ phase: 'paused', generationComplete })
 const parked: ConversationState = { phase: 'parked' }
-const silence: ConversationEvent = { type: 'AGENT_SPEAKING_CHANGED', isSpeaking: false }
-const generated = (agentSpeaking: boolean): ConversationEvent => ({ type: 'AUDIO_GENERATION_COMPLETE', agentSpeaking })
+const generated: ConversationEvent = { type: 'AUDIO_GENERATION_COMPLETE' }
+const voice: ConversationEvent = { type: 'TUTOR_HEARD' }
 
 const IGNORED = null
 it.each<[string, ConversationState, ConversationEvent, ConversationState | null]>([
-  ['a short silence within an answer', responding(false), silence, IGNORED],
-  ['silence after all audio was sent', responding(true), silence, prompt],
-  ['an answer that ended before all audio was reported as sent', responding(false), generated(false), prompt],
-  ['an answer that is completed during a pause', paused(false), generated(false), paused(true)],
+  ['an answer that is generated before its voice arrives', responding(false), generated, responding(true)],
+  ['an answer that is completed during a pause', paused(false), generated, paused(true)],
+  ['a voice that goes on after a long silence', prompt, voice, responding(true)],
+  ['a voice that goes on after an interruption', interrupted, voice, IGNORED],
+  ['a pause of an answer that was already heard', heard, { type: 'PAUSE' }, paused(true)],
   ['a pause while the tutor still thinks', { phase: 'processing' }, { type: 'PAUSE' }, paused(false)],
   ['resuming an answer whose audio was all sent', paused(true), { type: 'RESUME' }, responding(true)],
   ['repeating a paused answer', paused(true), { type: 'REPEAT' }, { phase: 'processing' }],

@@ -8,8 +8,11 @@ export type ConversationState =
   | HeldState
   | { phase: 'idle' | 'connecting' | 'processing' }
   | { phase: 'listening'; reason: 'prompt' | 'interrupt' }
-  /** `generationComplete`: all audio of the answer has been sent, so the tutor's turn ends when its voice stops. */
-  | { phase: 'aiResponding'; generationComplete: boolean }
+  /**
+   * `generationComplete`: the agent has generated all audio of the answer. The learner may not hear any of it yet.
+   * `wasHeard`: the voice has begun, so the tutor's turn ends when it stops.
+   */
+  | { phase: 'aiResponding'; generationComplete: boolean; wasHeard?: boolean }
   /** `held`: the state to restore when the room is back. Without it, the learner's turn begins. */
   | { phase: 'reconnecting' | 'connectFailed'; held?: HeldState }
 
@@ -17,9 +20,7 @@ export type ConversationEvent =
   | { type: 'CLOSE' | 'BEGIN' }
   | { type: 'CONNECTION_LOST' | 'RECONNECTED' | 'RECONNECT_FAILED' }
   | { type: 'SESSION_INITIALIZED'; isResumed: boolean }
-  | { type: 'AI_RESPONSE_STARTED' }
-  | { type: 'AUDIO_GENERATION_COMPLETE'; agentSpeaking: boolean }
-  | { type: 'AGENT_SPEAKING_CHANGED'; isSpeaking: boolean }
+  | { type: 'AI_RESPONSE_STARTED' | 'AUDIO_GENERATION_COMPLETE' | 'TUTOR_HEARD' | 'TUTOR_SILENT' }
   | { type: 'USER_TURN_ENDED' | 'INTERRUPT' | 'PAUSE' | 'RESUME' | 'REPEAT' | 'PARK' }
   | { type: 'UNPARK'; tutorAnswers: boolean }
 
@@ -113,14 +114,15 @@ function takeTurn(state: TurnState, event: ConversationEvent): ConversationState
     case 'AI_RESPONSE_STARTED':
       return isInterruptGated(state) ? state : responding({ generationComplete: false })
     case 'AUDIO_GENERATION_COMPLETE':
-      if (phase === 'paused') return { phase, generationComplete: true }
-      if (phase !== 'connecting' && phase !== 'aiResponding') return state
-      return event.agentSpeaking ? responding({ generationComplete: true }) : listening('prompt')
-    case 'AGENT_SPEAKING_CHANGED': {
-      if (phase === 'connecting' && event.isSpeaking) return responding({ generationComplete: false })
-      const isAnswerOver = phase === 'aiResponding' && state.generationComplete && !event.isSpeaking
-      return isAnswerOver ? listening('prompt') : state
-    }
+      if (phase === 'connecting') return responding({ generationComplete: true })
+      return phase === 'aiResponding' || phase === 'paused' ? { ...state, generationComplete: true } : state
+    case 'TUTOR_HEARD':
+      if (phase === 'connecting') return responding({ generationComplete: false })
+      // The answer goes on after a long pause, or after a lost connection.
+      if (phase === 'listening' && state.reason === 'prompt') return responding({ generationComplete: true })
+      return phase === 'aiResponding' && !state.wasHeard ? { ...state, wasHeard: true } : state
+    case 'TUTOR_SILENT':
+      return phase === 'aiResponding' || phase === 'processing' ? listening('prompt') : state
     case 'USER_TURN_ENDED':
       return phase === 'listening' ? { phase: 'processing' } : state
     case 'INTERRUPT':

@@ -19,7 +19,7 @@ const mockWatchers = new Set<() => void>()
 const mockAbsenceListeners = new Set<() => void>()
 
 jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('./testing/fakeVoiceRoomSdk'))
-jest.mock('@/platform/trackProcessors', () => ({ watchSpectrum: () => () => {}, watchAudio: async () => () => {} }))
+jest.mock('@/platform/trackProcessors', () => jest.requireActual('./testing/fakeTrackProcessors'))
 jest.mock('@/platform/audioPlayer', () => ({ playAudio: jest.fn(), stopPlayback: jest.fn() }))
 jest.mock('@/core/api/language', () => ({
   fetchTTS: () =>
@@ -88,9 +88,9 @@ async function startConversation() {
 async function tutorSpeaks({ run }: ReturnType<typeof renderEngine>) {
   const room = FakeRoom.current
   await run(() => room.agentSends('ai_response_started'))
-  await run(() => room.agentSpeaks(true))
   await run(() => room.agentSends('audio_generation_complete'))
-  await run(() => room.agentSpeaks(false))
+  await run(() => room.agentSpeaks(true), 100)
+  await run(() => room.agentSpeaks(false), 900)
 }
 
 beforeEach(() => {
@@ -123,6 +123,64 @@ it.each([
   expect(engine.conv.speakPromptText).toBe(suggestion)
 })
 
+it('listens when the whole answer was heard, even if its voice is late, and paused for a moment', async () => {
+  const engine = await startConversation()
+  async function tutorIs(sound: 'heard' | 'silent', milliseconds: number) {
+    await engine.run(() => FakeRoom.current.agentSpeaks(sound === 'heard'), 50)
+    await engine.run(() => {}, milliseconds - 50)
+  }
+  await engine.run(() => FakeRoom.current.agentSends('audio_generation_complete'))
+  await tutorIs('silent', 2000)
+  await tutorIs('heard', 1000)
+  await tutorIs('silent', 700) // between two sentences
+  await tutorIs('heard', 1000)
+  await engine.run(() => engine.conv.pauseResponse())
+  await tutorIs('silent', 100)
+  await engine.run(() => engine.conv.handleInterruptTap(), 500)
+  await engine.run(() => notifyBrimoCoreEvent('speakingReady'))
+  await tutorIs('silent', 500)
+  await tutorIs('heard', 1000)
+  expect(rendered.map(({ status }) => status)).not.toContain('LISTENING')
+  await tutorIs('silent', 1000)
+  expect(engine.conv.status).toBe('LISTENING')
+})
+
+it('listens if the voice of an answer never arrives, and again if no answer follows', async () => {
+  const engine = await startConversation()
+  await engine.run(() => FakeRoom.current.agentSends('audio_generation_complete'), 3000)
+  expect(engine.conv.status).toBe('LISTENING')
+  await engine.run(() => engine.conv.submitTextTurn('Hola'), 14_000)
+  expect(engine.conv.status).toBe('AI_PROCESSING')
+  await engine.run(() => {}, 1000)
+  expect(engine.conv.status).toBe('LISTENING')
+})
+
+it('follows the reports of the room where the voice cannot be measured', async () => {
+  const engine = await startConversation()
+  const { agent } = FakeRoom.current
+  agent.isSpeaking = true
+  await engine.run(() => FakeRoom.current.agentSends('audio_generation_complete'), 5000)
+  expect(engine.conv.status).toBe('AI_RESPONDING')
+  agent.isSpeaking = false
+  await engine.run(() => {}, 1000)
+  expect(engine.conv.status).toBe('LISTENING')
+})
+
+it('listens although the room reports an old voice for ever, as it does after a lost connection', async () => {
+  const engine = await startConversation()
+  FakeRoom.current.agent.isSpeaking = true
+  await tutorSpeaks(engine)
+  await engine.run(() => {}, 5000)
+  expect(engine.conv.status).toBe('LISTENING')
+})
+
+it('offers to try again if the tutor does not join', async () => {
+  const engine = await startConversation()
+  FakeRoom.current.remoteParticipants.clear()
+  await engine.run(() => {}, 15_000)
+  expect(engine.conv.status).toBe('CONNECT_FAILED')
+})
+
 it('takes turns with push-to-talk, and ignores short presses', async () => {
   const engine = await startConversation()
   expect(engine.conv.status).toBe('AI_RESPONDING')
@@ -146,7 +204,7 @@ it('takes turns with push-to-talk, and ignores short presses', async () => {
   expect(FakeRoom.sent.at(-1)).toBe('token_update {"token":"fresh"}')
 
   await engine.run(() => engine.conv.beginEnd(), 60_000)
-  expect(FakeRoom.sent.at(-1)).toBe('end_conversation {"duration":1}')
+  expect(FakeRoom.sent.at(-1)).toBe('end_conversation {"duration":2}')
 })
 
 it.each([
@@ -210,15 +268,14 @@ it('keeps a parked conversation silent after the room was lost, until it is unpa
   expect(engine.conv.autoListeningActive).toBe(true)
 })
 
-it('resumes a paused answer after the room was lost', async () => {
+it('repeats a paused answer after the room was lost, because the new tutor cannot resume it', async () => {
   jest.spyOn(console, 'error').mockReturnValue()
   const engine = await startConversation()
   await engine.run(() => engine.conv.pauseResponse())
   await engine.run(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED), 1000)
   await engine.run(() => FakeRoom.current.agentSends('session_initialized', { is_resumed: true }))
   await engine.run(() => engine.conv.handleInterruptTap())
-  await engine.run(() => notifyBrimoCoreEvent('speakingReady'))
-  expect(FakeRoom.sent.at(-1)).toBe('resume')
+  expect(FakeRoom.sent.at(-1)).toBe('repeat')
 })
 
 it('informs the tutor about a declined proposal when the lost room is back, but not in the next conversation', async () => {
@@ -478,10 +535,14 @@ it('does not rejoin a room that the tutor has closed', async () => {
   expect(FakeRoom.joined).toHaveLength(1)
 })
 
-it('mutes the tutor during a phone call', async () => {
+it('mutes the tutor during a phone call, and does not give the learner the turn', async () => {
   const engine = await startConversation()
+  await engine.run(() => FakeRoom.current.agentSends('audio_generation_complete'))
+  await engine.run(() => FakeRoom.current.agentSpeaks(true), 100)
   await engine.run(() => audioEvents.emit('onAudioInterruption', { type: 'began', shouldResume: false }))
   expect(FakeRoom.current.voice.volume).toBe(0)
+  await engine.run(() => FakeRoom.current.agentSpeaks(false), 5000)
+  expect(engine.conv.status).toBe('AI_RESPONDING')
   await engine.run(() => audioEvents.emit('onAudioInterruption', { type: 'ended', shouldResume: true }))
   expect(FakeRoom.current.voice.volume).toBe(1)
 })

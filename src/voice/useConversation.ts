@@ -20,9 +20,7 @@ import {
   useKeepAwake,
   useParkedSilence,
   usePromptPlaying,
-  useReportAfterReconnect,
   useResumeWhenReady,
-  useTutorSpeech,
 } from './engine/useConversationEffects'
 import { useConversationPoseProjection } from './engine/useConversationPoseProjection'
 import { useConversationReconnect } from './engine/useConversationReconnect'
@@ -35,6 +33,7 @@ import { showIdlePose } from './useBrimoCoreStore'
 import { useBrimoMagnitudes } from './useBrimoMagnitudes'
 import { useLiveKit } from './useLiveKit'
 import { useLiveTranscriptStore } from './useLiveTranscriptStore'
+import { useTutorSpeech } from './useTutorSpeech'
 import type { VoiceRoomOperations } from './VoiceRoomClient'
 
 /**
@@ -50,7 +49,7 @@ const LEAVE_DELAY_MS = 5000
  */
 export function useConversation(events: Required<ConversationEvents>): ConversationApi {
   const livekit = useLiveKit()
-  const { agentSpeaking, muteAgentAudio, setMicEnabled, sendData } = livekit
+  const { muteAgentAudio, setMicEnabled, sendData } = livekit
   const [{ store, turnStore, turnActions, clock, roomJoiner }] = useState(() => createEngineParts(livekit, events))
   const state = useStore(store)
   const { serverTurnDetectionEnabled, ...turnState } = useStore(turnStore)
@@ -78,18 +77,22 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   const { teardownSubtitles, ...subtitles } = useConversationSubtitles({ store, livekit, status })
 
   const handleAgentMessage = useEffectEvent(
-    createAgentMessageHandler({ ...events, store, turnStore, turnActions, agentSpeaking, expectEnd }),
+    createAgentMessageHandler({ ...events, store, turnStore, turnActions, expectEnd }),
   )
   useEffect(() => livekit.onData((message) => handleAgentMessage(message)), [livekit.onData])
   useLiveTranscript(livekit)
-  useTutorSpeech(agentSpeaking, store)
   usePromptPlaying(turnStore)
   useClipsEndWithTurn(state.phase)
-  useConversationPoseProjection(heldPhase ?? state.phase)
+  const isTutorHeard = useTutorSpeech({
+    livekit,
+    state,
+    isAwaitingCharacter: turnState.awaitingResumeSpeaking,
+    dispatch: store.dispatch,
+  })
+  useConversationPoseProjection(heldPhase ?? state.phase, isTutorHeard)
   useResumeWhenReady(state.phase, turnState.awaitingResumeSpeaking, turnStore, livekit)
   useParkedSilence(heldPhase === 'parked', store, livekit)
   useKeepAwake(state.phase !== 'idle')
-  useReportAfterReconnect(livekit, clock)
   /** Number of the current conversation. Async code compares it to notice that its own conversation is over. */
   const conversationNumber = useRef(0)
   /** Runs until the app leaves the room of an ended conversation. */

@@ -285,12 +285,11 @@ const PROCESSOR_INTERVAL_MS = 10
 const processorTimers = new Map()
 
 /**
- * Emits `event` regularly until the processor is deleted. `read` turns the microphone's current sound into event
- * data.
+ * Emits `event` regularly until the processor is deleted. `read` turns the current sound into event data.
  */
-function createProcessor(event, read) {
+function createProcessor(event, peerConnectionId, read) {
   const id = randomUUID()
-  const report = () => DeviceEventEmitter.emit(event, { id, ...read(voice.currentSound()) })
+  const report = () => DeviceEventEmitter.emit(event, { id, ...read(voice.currentSound(peerConnectionId)) })
   processorTimers.set(id, setInterval(report, PROCESSOR_INTERVAL_MS))
   return id
 }
@@ -305,9 +304,12 @@ function volumeOf(sound) {
 }
 const magnitudes = [0.5, 0.5, 0.5, 0.5]
 NativeModules.LivekitReactNativeModule = {
-  createVolumeProcessor: () => createProcessor('LK_VOLUME_PROCESSED', (sound) => ({ volume: volumeOf(sound) })),
-  createMultibandVolumeProcessor: () => createProcessor('LK_MULTIBAND_PROCESSED', () => ({ magnitudes })),
-  createAudioSinkListener: () => createProcessor('LK_AUDIO_DATA', (sound) => ({ data: sound.toString('base64') })),
+  createVolumeProcessor: (peerConnectionId) =>
+    createProcessor('LK_VOLUME_PROCESSED', peerConnectionId, (sound) => ({ volume: volumeOf(sound) })),
+  createMultibandVolumeProcessor: (_options, peerConnectionId) =>
+    createProcessor('LK_MULTIBAND_PROCESSED', peerConnectionId, () => ({ magnitudes })),
+  createAudioSinkListener: (peerConnectionId) =>
+    createProcessor('LK_AUDIO_DATA', peerConnectionId, (sound) => ({ data: sound.toString('base64') })),
   deleteVolumeProcessor: deleteProcessor,
   deleteMultibandVolumeProcessor: deleteProcessor,
   deleteAudioSinkListener: deleteProcessor,

@@ -20,6 +20,12 @@ const codecs = {
 class PeerConnection extends RTCPeerConnection {
   constructor() {
     super({ bundlePolicy: 'max-bundle', iceServers: [], codecs })
+    this.onTrack.subscribe((track) => {
+      track._peerConnectionId = 0 // as on phones, only received tracks have one
+      track.onReceiveRtp.subscribe(() => {
+        heardAt = Date.now()
+      })
+    })
   }
   /** `werift` also counts transports that are unused because of bundling and never connect. */
   get iceConnectionState() {
@@ -60,6 +66,8 @@ const toneOf = (amplitude) => Int16Array.from({ length: SAMPLES_PER_FRAME }, (_,
 const [silence, speech] = [toneOf(20), toneOf(8000)]
 let sound = silence
 let sentFrames = 0
+/** When the latest sound of the tutor's voice arrived. */
+let heardAt = 0
 
 /** Sends a tone of `ms` milliseconds through the microphone. */
 async function speak(ms) {
@@ -74,7 +82,14 @@ async function speak(ms) {
   sound = silence
 }
 
-/** Returns 10 ms of the microphone's current sound as 16-bit samples. */
-const currentSound = () => Buffer.from(sound.buffer, 0, sound.byteLength / 2)
+/**
+ * Returns 10 ms of the current sound as 16-bit samples: the microphone's for the ID -1, otherwise a tone while the
+ * tutor speaks.
+ */
+function currentSound(peerConnectionId) {
+  const tutorSound = Date.now() - heardAt < 5 * FRAME_MS ? speech : silence
+  const { buffer, byteLength } = peerConnectionId === -1 ? sound : tutorSound
+  return Buffer.from(buffer, 0, byteLength / 2)
+}
 
 module.exports = { RTCPeerConnection: PeerConnection, MediaStream, MediaStreamTrack, getUserMedia, speak, currentSound }

@@ -6,7 +6,7 @@ import { countSpokenTurns, useTranscriptStore } from '../transcript/useTranscrip
 import { useClassicConversation } from './useClassicConversation'
 
 jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('@/voice/testing/fakeVoiceRoomSdk'))
-jest.mock('@/platform/trackProcessors', () => ({ watchAudio: async () => () => {} }))
+jest.mock('@/platform/trackProcessors', () => jest.requireActual('@/voice/testing/fakeTrackProcessors'))
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }))
 
 /** The callbacks that the hook has called, in order. */
@@ -53,26 +53,26 @@ beforeEach(() => {
 
 it('ends a completed objective after the tutor has finished its answer, even if the agent does not reply', async () => {
   const conversation = await openConversation()
-  await conversation.run(() => FakeRoom.current.agentSpeaks(true))
+  await conversation.run(() => FakeRoom.current.agentSpeaks(true), 100)
   await conversation.run(() => conversation.current.end('objective_complete', { afterTutor: true }), 1000)
   await conversation.run(() => FakeRoom.current.agentSends('audio_generation_complete'), 1000)
   expect(events).toEqual(['started'])
 
-  await conversation.run(() => FakeRoom.current.agentSpeaks(false))
-  expect(FakeRoom.sent).toContain('end_conversation {"duration":5}')
+  await conversation.run(() => FakeRoom.current.agentSpeaks(false), 900)
+  expect(FakeRoom.sent).toContain('end_conversation {"duration":6}')
   expect(events).toEqual(['started', 'leaving'])
   expect(conversation.current.phase).toBe('aiResponding') // the learner's next turn is not shown
   await conversation.run(() => {}, 10_000)
   await conversation.run(() => FakeRoom.current.agentSends('conversation_ended'))
-  expect(events.slice(2)).toEqual(['ended: objective_complete', { duration: 5, spokenTurns: 0, tutorWasVisible: true }])
+  expect(events.slice(2)).toEqual(['ended: objective_complete', { duration: 6, spokenTurns: 0, tutorWasVisible: true }])
 })
 
 it('keeps showing the tutor when the learner closes the conversation during an answer', async () => {
   const conversation = await openConversation()
-  await conversation.run(() => FakeRoom.current.agentSpeaks(true))
+  await conversation.run(() => FakeRoom.current.agentSpeaks(true), 100)
   await conversation.run(() => FakeRoom.current.agentSends('audio_generation_complete'))
   await conversation.run(() => conversation.current.end('user_closed'))
-  await conversation.run(() => FakeRoom.current.agentSpeaks(false))
+  await conversation.run(() => FakeRoom.current.agentSpeaks(false), 900)
   expect(conversation.current.phase).toBe('aiResponding')
 })
 

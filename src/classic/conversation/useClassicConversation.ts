@@ -18,6 +18,7 @@ import { useConversationReconnect } from '@/voice/engine/useConversationReconnec
 import { readMessageData } from '@/voice/readMessageData'
 import { TranscriptUpdateSchema, type VoiceRoomMessage } from '@/voice/roomMessages'
 import { useLiveKit } from '@/voice/useLiveKit'
+import { useTutorSpeech } from '@/voice/useTutorSpeech'
 import type { VoiceRoomOperations } from '@/voice/VoiceRoomClient'
 import { countSpokenTurns, lastTranscriptText, useTranscriptStore } from '../transcript/useTranscriptStore'
 import type { ClassicConversationOptions, ClassicSessionInfo } from './conversationOptions'
@@ -41,7 +42,8 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   const { sendData, onData } = livekit
   const handsFree = useHandsFreeMode()
   const [{ store, turnStore, turnActions, roomJoiner }] = useState(() => createVoiceEngine(livekit))
-  const { phase } = useStore(store)
+  const state = useStore(store)
+  const { phase } = state
   const { speakPromptText: tip, promptPlaying } = useStore(turnStore)
   const [session, setSession] = useState<ClassicSessionInfo | null>(null)
   const subtitles = useSubtitleWords(livekit, store)
@@ -114,7 +116,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
         if (dispatchTutorEvent({ type: 'AI_RESPONSE_STARTED' })) stopTraces()
         return
       case 'audio_generation_complete':
-        dispatchTutorEvent({ type: 'AUDIO_GENERATION_COMPLETE', agentSpeaking: livekit.agentSpeaking })
+        dispatchTutorEvent({ type: 'AUDIO_GENERATION_COMPLETE' })
         return
       case 'new_conversation_item':
       case 'update_convo_transcript':
@@ -128,10 +130,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   })
   useEffect(() => onData((message) => handleMessage(message)), [onData])
 
-  const handleAgentSpeaking = useEffectEvent((speaking: boolean) =>
-    dispatchTutorEvent({ type: 'AGENT_SPEAKING_CHANGED', isSpeaking: speaking }),
-  )
-  useEffect(() => void handleAgentSpeaking(livekit.agentSpeaking), [livekit.agentSpeaking])
+  useTutorSpeech({ livekit, state, dispatch: dispatchTutorEvent })
 
   useEffect(() => {
     const reportDuration = () => sendData('duration_update', { duration: timer.current?.getDuration() ?? 0 })

@@ -78,6 +78,8 @@ export function useConversationEnd({
     if (stage.current === 'ended') return
     stage.current = 'ended'
     timers.clear()
+    // This screen may stay mounted behind another one. Without this, the microphone would stay open.
+    livekit.disconnect().catch(() => {})
     const summary = getSummary()
     const { duration, spokenTurns } = summary
     if (session) {

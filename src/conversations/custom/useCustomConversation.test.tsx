@@ -54,7 +54,7 @@ function openLesson(fetchResults: () => Promise<string>) {
 it('continues in the room of the chat, and ends only once when both tutor and learner end it', async () => {
   const fetchResults = jest.fn(async () => 'results')
   const { conv, lesson, tutorEnds, learnerEnds, later, leave } = openLesson(fetchResults)
-  expect(conv.beginConversation).toHaveBeenCalledWith({ preserveTranscript: true })
+  expect(conv.beginConversation).not.toHaveBeenCalled()
   expect(conv.connectWithToken).not.toHaveBeenCalled()
   expect(conv.setReconnectTokenFetcher).toHaveBeenCalled()
   expect(useLiveTranscriptStore.getState().context).toEqual({ conversationId: '31', mode: 'lesson' })

@@ -72,7 +72,8 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
 
   async function connect() {
     talkRef.current.startedAt = awakeNow()
-    conv.beginConversation({ preserveTranscript: conversationId !== undefined })
+    const hasBegun = conversationId !== undefined && conv.status !== 'IDLE'
+    if (!hasBegun) conv.beginConversation({ preserveTranscript: conversationId !== undefined })
     if (conversationId !== undefined) {
       setConversationId(conversationId)
       await continueConversation(conv, { id: conversationId, connect: kind.connect })

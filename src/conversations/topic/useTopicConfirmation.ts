@@ -104,6 +104,8 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
       if (applied?.mode !== 'free_chat' || applied.action !== appliedAction) return
       isDecided.current = true
       const { conversationId } = applied.params
+      // Begin now: the tutor may start the lesson before its screen has opened.
+      conv.beginConversation({ preserveTranscript: true })
       router.replace({ pathname: conversationPath, params: { conversationId, title: card?.title } })
     }
   })

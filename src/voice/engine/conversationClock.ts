@@ -36,4 +36,3 @@ export function createConversationClock(conversation: ConversationStore, sendDat
     },
   }
 }
-export type ConversationClock = ReturnType<typeof createConversationClock>

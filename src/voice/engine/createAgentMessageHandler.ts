@@ -12,7 +12,6 @@ interface HandlerOptions extends Required<ConversationEvents> {
   store: ConversationStore
   turnStore: TurnStore
   turnActions: TurnActions
-  agentSpeaking: boolean
   /** Called when the agent is about to close the room. */
   expectEnd: () => void
 }
@@ -22,13 +21,16 @@ interface HandlerOptions extends Required<ConversationEvents> {
  * `onDataMessage`.
  */
 export function createAgentMessageHandler(options: HandlerOptions) {
-  const { store, turnStore, turnActions, agentSpeaking, expectEnd, onDataMessage, onAnalyticsEvent } = options
+  const { store, turnStore, turnActions, expectEnd, onDataMessage, onAnalyticsEvent } = options
 
   function handleSessionInitialized(data: unknown) {
     const session = readMessageData(SessionInitializedPayloadSchema, 'session_initialized', data ?? {})
     if (!session) return
     const isResumed = session.is_resumed === true
-    turnStore.setState({ serverTurnDetectionEnabled: session.server_turn_detection_enabled === true })
+    turnStore.setState({
+      serverTurnDetectionEnabled: session.server_turn_detection_enabled === true,
+      wasTutorPaused: false,
+    })
     onDataMessage('session_initialized', session)
     onAnalyticsEvent('started', { is_resumed: isResumed })
     store.dispatch({ type: 'SESSION_INITIALIZED', isResumed })
@@ -61,7 +63,7 @@ export function createAgentMessageHandler(options: HandlerOptions) {
         store.dispatch({ type: 'AI_RESPONSE_STARTED' })
         return
       case 'audio_generation_complete':
-        store.dispatch({ type: 'AUDIO_GENERATION_COMPLETE', agentSpeaking })
+        store.dispatch({ type: 'AUDIO_GENERATION_COMPLETE' })
         return
       case 'lesson_tip':
       case 'session_tip':

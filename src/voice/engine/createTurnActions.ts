@@ -84,6 +84,7 @@ export function createTurnActions({ store, turnStore, room, report }: TurnOption
   function pauseResponse() {
     if (isCharacterPaused() || !store.dispatch({ type: 'PAUSE' })) return
     setSpeakPromptText(undefined)
+    turnStore.setState({ wasTutorPaused: true })
     sendData('pause')
   }
 
@@ -92,6 +93,7 @@ export function createTurnActions({ store, turnStore, room, report }: TurnOption
    * together.
    */
   function resumeResponse() {
+    if (!turnStore.getState().wasTutorPaused) return repeatAnswer()
     if (store.dispatch({ type: 'RESUME' })) turnStore.setState({ awaitingResumeSpeaking: true })
   }
 
@@ -107,6 +109,10 @@ export function createTurnActions({ store, turnStore, room, report }: TurnOption
   function requestRepeat() {
     if (store.getState().phase === 'idle') return // the conversation ended while the help sheet was closing
     report('response_repeat_requested', {})
+    repeatAnswer()
+  }
+
+  function repeatAnswer() {
     store.dispatch({ type: 'REPEAT' })
     // Always unmute: after an interruption and a short loss of the connection, the phase no longer says "interrupt".
     muteAgentAudio(false)

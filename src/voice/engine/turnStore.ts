@@ -10,6 +10,8 @@ export type TurnState = {
   promptPlaying: boolean
   /** True after a pause, until the character is ready to speak again. */
   awaitingResumeSpeaking: boolean
+  /** The tutor has been paused in this room. In a new room, it cannot resume an answer, only repeat it. */
+  wasTutorPaused: boolean
 }
 
 /** Creates the store for everything about turns that is not part of the conversation's phase. */
@@ -20,6 +22,7 @@ export function createTurnStore() {
     speakPromptText: undefined,
     promptPlaying: false,
     awaitingResumeSpeaking: false,
+    wasTutorPaused: false,
   }))
 }
 export type TurnStore = ReturnType<typeof createTurnStore>

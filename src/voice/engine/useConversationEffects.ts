@@ -1,12 +1,11 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake'
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { AppState } from 'react-native'
 import { addPlaybackStatusChangeListener, interruptPlayback } from '../audioPlayback'
 import type { ConversationState } from '../conversationPhase'
 import type { ConversationStore } from '../conversationStore'
-import { BRIMO_SPEAKING_READY_EVENT, showSpeakingPose, subscribeBrimoCoreEvent } from '../useBrimoCoreStore'
+import { BRIMO_SPEAKING_READY_EVENT, subscribeBrimoCoreEvent } from '../useBrimoCoreStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
-import type { ConversationClock } from './conversationClock'
 import type { TurnStore } from './turnStore'
 
 type Phase = ConversationState['phase']
@@ -22,16 +21,6 @@ export function useKeepAwake(active: boolean) {
       deactivateKeepAwake(KEEP_AWAKE_TAG).catch(ignore)
     }
   }, [active])
-}
-
-/** Updates the phase when the tutor's voice starts or stops, and makes the character speak. */
-export function useTutorSpeech(agentSpeaking: boolean, store: ConversationStore) {
-  useEffect(() => {
-    store.dispatch({ type: 'AGENT_SPEAKING_CHANGED', isSpeaking: agentSpeaking })
-    if (agentSpeaking && store.getState().phase === 'aiResponding') {
-      showSpeakingPose()
-    }
-  }, [agentSpeaking, store])
 }
 
 /**
@@ -75,19 +64,6 @@ export function useResumeWhenReady(
       stopWaiting()
     })
   }, [phase, isAwaitingCharacter, turnStore, sendData])
-}
-
-/**
- * Sends the length of the conversation after a lost connection, because the last report may not have arrived. The agent
- * waits for the first report of a lesson that continues a chat.
- */
-export function useReportAfterReconnect({ connectionState }: VoiceRoomClient, clock: ConversationClock) {
-  const isReconnecting = connectionState === 'reconnecting' || connectionState === 'signalReconnecting'
-  const wasReconnecting = useRef(false)
-  useEffect(() => {
-    if (wasReconnecting.current && connectionState === 'connected') clock.restartReports()
-    wasReconnecting.current = isReconnecting
-  }, [connectionState, isReconnecting, clock])
 }
 
 /** Mutes the tutor and the learner while the conversation is parked. */

@@ -22,7 +22,9 @@ export function useConversationSubtitles({ store, livekit, status }: SubtitleOpt
   useEffect(() => {
     if (!subtitlesOpen) return
     return onSubtitleStream((chunk) => {
-      if (isInterruptGated(store.getState())) return
+      const state = store.getState()
+      // Words that arrive just after a pause belong to the paused answer.
+      if (isInterruptGated(state) && state.phase !== 'paused') return
       const words = subtitleWordsOf(chunk)
       if (words.length > 0) useSubtitleWordsStore.setState((shown) => ({ words: [...shown.words, ...words] }))
     })

@@ -44,3 +44,11 @@ it('keeps the audio session for a recording that started before the room was lef
   await releaseSound(recording)
   expect(enterAudioMode).toHaveBeenLastCalledWith('idle')
 })
+
+it('can answer a message that arrives while the room is still connecting', async () => {
+  const room = new VoiceRoom()
+  room.onData(() => room.sendData('start_onboarding_conversation'))
+  FakeRoom.greeting = 'session_initialized'
+  await room.connect('token')
+  expect(FakeRoom.sent).toEqual(['start_onboarding_conversation'])
+})

@@ -21,7 +21,6 @@ const NO_ROOM: VoiceRoomState = {
   agentAudioTrack: undefined,
   connectionState: 'disconnected',
   disconnectReason: undefined,
-  agentSpeaking: false,
   isInterrupted: false,
 }
 
@@ -110,6 +109,13 @@ export class VoiceRoom implements VoiceRoomOperations {
 
   private addRoomListeners(room: Room, { RoomEvent, Track, DisconnectReason }: Sdk) {
     const { setState } = this.state
+    const reportMissingTutor = () => {
+      const isAlone = room.state === 'connected' && room.remoteParticipants.size === 0
+      if (isAlone && room === this.room) setState({ disconnectReason: 'UNKNOWN_REASON' })
+    }
+    const waitForTutor = () => setTimeout(reportMissingTutor, LONGEST_WAIT_FOR_TUTOR_MS)
+    const connected = new Promise<void>((resolve) => room.once(RoomEvent.Connected, () => resolve()))
+    void connected.then(waitForTutor)
     room
       .on(RoomEvent.ConnectionStateChanged, (connectionState) => setState({ connectionState }))
       .on(RoomEvent.Disconnected, (code = DisconnectReason.UNKNOWN_REASON) => {
@@ -123,19 +129,18 @@ export class VoiceRoom implements VoiceRoomOperations {
         // When LiveKit reconnects, it first removes all participants and only then changes `room.state`. Wait for
         // that, so that it is not mistaken for the tutor leaving.
         await Promise.resolve()
-        const isAlone = room.state === 'connected' && room.remoteParticipants.size === 0
-        if (isAlone && room === this.room) setState({ disconnectReason: 'UNKNOWN_REASON' })
+        reportMissingTutor()
       })
+      .on(RoomEvent.ParticipantConnected, () => setState({ disconnectReason: undefined })) // another tutor has come
       .on(RoomEvent.Reconnected, () => {
         setState({ connectionState: 'connected', disconnectReason: undefined })
         this.streams.install(room)
+        waitForTutor() // it may have left while the connection was lost
       })
-      .on(RoomEvent.DataReceived, (payload, participant) => {
+      .on(RoomEvent.DataReceived, async (payload, participant) => {
+        await connected // the first messages arrive earlier, when the app cannot answer them yet
         // Ignore messages that arrive while the app is leaving the room.
         if (participant && room === this.room) this.receive(payload)
-      })
-      .on(RoomEvent.ActiveSpeakersChanged, (speakers) => {
-        setState({ agentSpeaking: speakers.some((speaker) => !speaker.isLocal) })
       })
       .on(RoomEvent.TrackSubscribed, (track, publication) => {
         if (track.kind !== Track.Kind.Audio) return
@@ -146,6 +151,7 @@ export class VoiceRoom implements VoiceRoomOperations {
       .on(RoomEvent.TrackUnsubscribed, (track) => {
         if (track.kind !== Track.Kind.Audio) return
         stopTrackPlayback(track)
+        if (track !== this.state.getState().agentAudioTrack) return // another tutor has replaced this one
         this.agentPublication = undefined
         setState({ agentAudioTrack: undefined })
       })
@@ -224,6 +230,8 @@ export class VoiceRoom implements VoiceRoomOperations {
     this.agentPublication?.setEnabled(!muted)
   }
 
+  isAgentSpeaking = () => [...(this.room?.remoteParticipants.values() ?? [])].some(({ isSpeaking }) => isSpeaking)
+
   waitForRemoteParticipant = async () => {
     const { room } = this
     if (!room) throw new Error('[useLiveKit] no active room')
@@ -273,6 +281,7 @@ async function rejectWhenLost(room: Room, { RoomEvent }: Sdk): Promise<never> {
 }
 
 const SENDING_MS = 200
+const LONGEST_WAIT_FOR_TUTOR_MS = 15_000
 
 const MICROPHONE = { echoCancellation: true, noiseSuppression: true, autoGainControl: true }
 const ROOM_OPTIONS = { adaptiveStream: false, dynacast: false, audioCaptureDefaults: MICROPHONE }

@@ -14,14 +14,18 @@ export class FakeRoom extends EventEmitter {
   /** `connect` waits for this promise. `disconnect` cancels it. */
   static gate = Promise.resolve()
   static refusesMicrophone = false
+  /** Type of a message that the agent sends while the room is still connecting. */
+  static greeting: string | undefined
 
   token = ''
   state = ConnectionState.Disconnected
+  readonly agent = { isSpeaking: false }
   readonly remoteParticipants = new Map<string, object>()
   mic = new FakeMicrophone()
   readonly voice = {
     kind: Track.Kind.Audio,
     volume: 1,
+    loudness: 0,
     setVolume: (volume: number) => {
       this.voice.volume = volume
     },
@@ -50,8 +54,10 @@ export class FakeRoom extends EventEmitter {
     this.token = token
     FakeRoom.joined.push(this)
     this.emit(RoomEvent.SignalConnected)
+    if (FakeRoom.greeting) this.agentSends(FakeRoom.greeting)
     this.setState(ConnectionState.Connected)
-    this.remoteParticipants.set('agent', {})
+    this.remoteParticipants.set('agent', this.agent)
+    this.emit(RoomEvent.Connected)
     this.emit(RoomEvent.TrackSubscribed, this.voice, { setEnabled() {} })
   }
 
@@ -71,8 +77,9 @@ export class FakeRoom extends EventEmitter {
     this.emit(RoomEvent.DataReceived, bytes, { identity: 'agent' })
   }
 
+  /** The app notices the end of speech after 800 ms. */
   agentSpeaks(speaking: boolean) {
-    this.emit(RoomEvent.ActiveSpeakersChanged, speaking ? [{ isLocal: false }] : [])
+    this.voice.loudness = speaking ? 1 : 0
   }
 
   private setState(state: ConnectionState) {

@@ -55,6 +55,16 @@ export async function refreshAfterLeftObjective(objectiveId: number | undefined)
   if (isUpToDate) void invalidateAfterConversationEnd({ objectiveId })
 }
 
+/** Reloads the plan. Returns true if it has moved on from this objective. */
+export async function isObjectiveCompleted(objectiveId: number | undefined) {
+  const language = getUserActiveLanguage()?.language
+  if (!language || objectiveId === undefined) return false
+  const { fetchPlan, getActiveObjective } = usePlanStore.getState()
+  await fetchPlan(language)
+  const active = getActiveObjective()
+  return active !== undefined && active.id !== objectiveId
+}
+
 type ActiveObjective = ReturnType<ReturnType<typeof usePlanStore.getState>['getActiveObjective']>
 
 /** Reloads the plan until `until` returns true for its active objective. Returns false if it never does. */

@@ -7,7 +7,10 @@ import { useObjectiveFlow } from './useObjectiveFlow'
 
 const mockRouter = { push: jest.fn() }
 jest.mock('expo-router', () => ({ useIsFocused: () => true, useRouter: () => mockRouter }))
-jest.mock('./objectiveSideEffects', () => ({ settleObjective: async () => {} }))
+jest.mock('./objectiveSideEffects', () => ({
+  settleObjective: async () => {},
+  isObjectiveCompleted: async () => true,
+}))
 
 const objectives = [
   { id: 1, title: 'Introduce yourself' },
@@ -54,4 +57,16 @@ it.each([
   jest.runAllTimers()
   expect(mockRouter.push.mock.lastCall[0].params).toMatchObject({ objectiveId, chapterId })
   jest.useRealTimers()
+})
+
+it('celebrates an objective although the message about it was lost with the connection', async () => {
+  const { conv, wrapper } = fakeConversation({ status: 'LISTENING' })
+  const stage = { conv, phase: 'home', lift() {} } as unknown as HomeStage
+  const flow = renderHook(() => useObjectiveFlow(stage, {} as StageLayout, dataAt(0)), { wrapper })
+  act(() => flow.result.current.start())
+  for (const status of ['RECONNECTING', 'LISTENING'] as const) {
+    Object.assign(conv, { status })
+    await act(async () => flow.rerender())
+  }
+  expect(flow.result.current.canvas.congratsTitle).toBe('Introduce yourself complete!')
 })

@@ -11,7 +11,7 @@ import type { HomeStage } from '../../stage/useHomeStage'
 import { useStageConversation } from '../../stage/useStageConversation'
 import type { StageLayout } from '../../stage/useStageLayout'
 import type { HomeData } from '../../useHomeData'
-import { countSession, refreshAfterLeftObjective, sessionPractice } from './objectiveSideEffects'
+import { countSession, isObjectiveCompleted, refreshAfterLeftObjective, sessionPractice } from './objectiveSideEffects'
 import { createObjectiveDetails, type ObjectiveTalk } from './objectiveTalk'
 import { useObjectiveCompletion } from './useObjectiveCompletion'
 
@@ -34,10 +34,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
           setObjective(talk, ObjectiveMessageSchema.parse(data).objective_id)
         }
         if (type !== 'objective_complete') return
-        if (talk.goal === 'ahead') {
-          talk.goal = 'reached'
-          talk.chapterId = isInActiveChapter(talk) ? activeChapter?.id : undefined
-        }
+        reachGoal(talk)
         celebrateAfterSpeech()
       },
       onTutorLeft(talk) {
@@ -75,6 +72,20 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
   /** Returns false if another device has completed the objective's chapter, or the one that this device shows. */
   const isInActiveChapter = ({ objectiveId }: ObjectiveTalk) =>
     activeChapter?.objectives.some(({ id }) => id === objectiveId)
+
+  function reachGoal(talk: ObjectiveTalk) {
+    if (talk.goal !== 'ahead') return
+    talk.goal = 'reached'
+    talk.chapterId = isInActiveChapter(talk) ? activeChapter?.id : undefined
+  }
+
+  /** Call this after the connection was lost, because the message `objective_complete` may have been lost with it. */
+  async function findMissedGoal() {
+    const talk = getRunningTalk()
+    if (talk?.goal !== 'ahead' || !(await isObjectiveCompleted(talk.objectiveId))) return
+    reachGoal(talk)
+    onStatus()
+  }
 
   function reportEnded({ startedAt }: ObjectiveTalk, cause: 'objective_complete' | 'user_closed') {
     const measure = measureTalk(startedAt)
@@ -114,9 +125,14 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
   }
 
   const onStatus = useEffectEvent(celebrateAfterSpeech)
+  const onReconnectEnd = useEffectEvent(findMissedGoal)
   const onSummarySettled = useEffectEvent(resetBehindSummary)
   const isFocused = useIsFocused()
+  const isReconnecting = conv.status === 'RECONNECTING'
   useEffect(() => onStatus(), [conv.status])
+  useEffect(() => {
+    if (isReconnecting) return () => void onReconnectEnd()
+  }, [isReconnecting])
   useEffect(() => subscribeObjectiveSummarySheetSettled(() => onSummarySettled()), [])
   useEffect(() => {
     // The learner went back before the summary covered the home.

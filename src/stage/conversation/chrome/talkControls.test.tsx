@@ -14,7 +14,7 @@ import { PromptSlot } from './PromptSlot'
 jest.mock('react-native-svg', () => ({ __esModule: true, default: () => null }))
 jest.mock('expo-router', () => ({ useIsFocused: () => true }))
 jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('@/voice/testing/fakeVoiceRoomSdk'))
-jest.mock('@/platform/trackProcessors', () => ({ watchSpectrum: () => () => {}, watchAudio: async () => () => {} }))
+jest.mock('@/platform/trackProcessors', () => jest.requireActual('@/voice/testing/fakeTrackProcessors'))
 jest.mock('@/platform/microphonePermission', () => ({
   getMicrophonePermissionStatus: async () => ({ status: 'granted' }),
   watchMicrophonePermission: () => () => {},
