@@ -18,6 +18,9 @@ test('a learner completes an objective, sees the results and starts the next one
   await page.evaluate(() => history.back()) // must not skip the results
   expect(await tutors.stop()).toEqual([1])
   expect(await home.messages(talk, 'end_conversation')).toHaveLength(1)
+  // The tutor sends a tip after each answer, unless the app has cut it off.
+  const answers = await home.messages(talk, 'ai_response_started')
+  expect(await home.messages(talk, 'session_tip')).toHaveLength(answers.length)
 
   expect((await practice).postDataJSON()).toMatchObject({ type: 'session', language: 'Spanish' })
   await expect(page.getByText('Really great work!')).toBeVisible()

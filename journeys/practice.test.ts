@@ -48,7 +48,7 @@ test('the coach reacts to right, wrong and missing answers, and the next practic
 
   await page.getByRole('button', { name: /New vocab/ }).click()
   await press(page, 'Practice')
-  await expect(page.getByText('Brimo is speaking')).toBeVisible()
+  await expectListening(page)
 })
 
 test('the answers of a quick review are saved', async ({ page }) => {

@@ -28,14 +28,10 @@ window.join = async (token) => {
       window.subtitles = text
     }
   })
-  // The tutor begins to speak once the client allows others to hear the learner. Wait with that until this client
-  // is ready.
-  room.localParticipant.setTrackSubscriptionPermissions(false)
   await room.connect(location.origin.replace('http', 'ws'), token)
   const microphone = await room.localParticipant.setMicrophoneEnabled(true)
   await microphone.track.mute()
   window.microphone = microphone.track
-  room.localParticipant.setTrackSubscriptionPermissions(true)
 }
 
 window.say = (type, data) =>

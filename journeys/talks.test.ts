@@ -24,6 +24,7 @@ test('a chat becomes a lesson in the same voice room, and its words can be saved
   await save.click()
   await expect(save).toHaveAttribute('aria-pressed', 'true')
   await page.goBack() // closes the word bank, not the lesson
+  await expect(page.getByRole('dialog')).toBeHidden() // until then, it covers the footer
   await expect(topButton(page, "I'm listening")).toBeVisible()
   await drag(page, { x: 200, y: 830 }, { x: 200, y: 600 })
   await expect(page.getByTestId('transcript').getByText('talk about my day')).toBeVisible()

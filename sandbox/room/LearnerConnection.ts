@@ -18,6 +18,13 @@ export const TUTOR = { identity: 'brimo', sid: 'PA_brimo', voiceSid: 'TR_brimo_v
 /** From protocol 18 on, both sides must create the data channels with fixed ids. */
 const SERVER = { protocol: 17, version: '1.9.0' }
 
+/** Interval in ms at which the room checks whether the tutor speaks. Like a real server, it reports that late. */
+const SPEAKER_INTERVAL_MS = 400
+/** The tutor counts as speaking if an interval has this many packets with speech. */
+const MIN_SPEECH_PACKETS = 8
+/** Smallest size in bytes of a packet with speech. Packets with silence are smaller. */
+const MIN_SPEECH_BYTES = 60
+
 export type Visitor = {
   identity: string
   /** IP address of the learner's device. */
@@ -27,8 +34,6 @@ export type Visitor = {
 type LearnerConnectionEvents = {
   /** The data channel is open: messages now reach the learner. */
   onOpen(): void
-  /** The client has finished joining: it has sent `subscriptionPermission`. */
-  onJoined(): void
   onData(packet: Uint8Array): void
   /** Receives one Opus packet. Not called while the microphone is muted. */
   onMicrophone(packet: Buffer): void
@@ -45,6 +50,9 @@ export class LearnerConnection {
   private socket: WebSocket | undefined
   private isMuted = false
   private wantsVoice = true
+  private speechPackets = 0
+  private isTutorSpeaking = false
+  private readonly speakerTimer = setInterval(() => this.reportSpeaker(), SPEAKER_INTERVAL_MS)
   private readonly visitor: Visitor
   private readonly events: LearnerConnectionEvents
 
@@ -92,6 +100,7 @@ export class LearnerConnection {
 
   sendVoice(frame: Buffer, timestamp: number, startsSpeech: boolean) {
     if (this.wantsVoice) this.peer.sendVoice(frame, timestamp, startsSpeech)
+    if (frame.length >= MIN_SPEECH_BYTES) this.speechPackets++
   }
 
   removeTutor() {
@@ -108,10 +117,19 @@ export class LearnerConnection {
   }
 
   close() {
+    clearInterval(this.speakerTimer)
     const socket = this.socket
     this.socket = undefined
     socket?.close(1000)
     void this.peer.close()
+  }
+
+  private reportSpeaker() {
+    const active = this.speechPackets >= MIN_SPEECH_PACKETS
+    this.speechPackets = 0
+    if (active === this.isTutorSpeaking) return
+    this.isTutorSpeaking = active
+    this.signal({ case: 'speakersChanged', value: { speakers: [{ sid: TUTOR.sid, level: active ? 0.5 : 0, active }] } })
   }
 
   private signal(message: Parameters<typeof sendSignal>[1]) {
@@ -147,8 +165,6 @@ export class LearnerConnection {
       case 'trackSetting':
         if (message.value.trackSids.includes(TUTOR.voiceSid)) this.wantsVoice = !message.value.disabled
         return
-      case 'subscriptionPermission':
-        return message.value.allParticipants ? this.events.onJoined() : undefined
       case 'pingReq':
         return this.signal({
           case: 'pongResp',

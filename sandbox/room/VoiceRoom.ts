@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto'
-import { setTimeout as wait } from 'node:timers/promises'
 import { DataPacket, DataPacket_Kind, DisconnectReason, type JoinRequest } from '@livekit/protocol'
 import type { WebSocket } from 'ws'
 import { LearnerConnection, TUTOR, type Visitor } from './LearnerConnection.ts'
@@ -17,10 +16,6 @@ export type RoomTutor = {
 
 type PacketValue = NonNullable<ConstructorParameters<typeof DataPacket>[0]>['value']
 
-/** Time in ms after which the tutor starts, even if the client never reports that it has joined. */
-const MAX_JOIN_MS = 1500
-/** Time in ms until a reconnected learner counts as present. The client reports "reconnecting" for at least 2 s. */
-const RECONNECT_MS = 2200
 /** Time in ms for which a room stays open without a learner. */
 const EMPTY_ROOM_MS = 60_000
 
@@ -35,10 +30,7 @@ export class VoiceRoom {
   private readonly onClosed: () => void
   private connection: LearnerConnection | undefined
   private token: string | undefined
-  private isOpen = false
-  private hasJoined = false
   private isAnnounced = false
-  private presentFrom = 0
   private emptyTimer: ReturnType<typeof setTimeout> | undefined
 
   constructor(conversationId: number, hostAddresses: string[], onClosed: () => void) {
@@ -48,35 +40,23 @@ export class VoiceRoom {
     this.startEmptyTimer()
   }
 
-  /** True if the learner receives what is sent now. */
-  get isLearnerPresent() {
-    return this.isOpen && this.isAnnounced && Date.now() >= this.presentFrom
-  }
-
   enter(socket: WebSocket, visitor: Visitor & { token: string }, request: JoinRequest) {
     const { token } = visitor
     clearTimeout(this.emptyTimer)
-    // The same token means that the learner has reconnected, so the tutor continues. A new token is a new visit.
-    if (token === this.token) {
-      this.connection?.close()
-      this.presentFrom = Date.now() + RECONNECT_MS
-    } else {
+    // The same token means that the learner has reconnected, which the tutor does not notice. A new one starts a new
+    // visit.
+    if (token === this.token) this.connection?.close()
+    else {
       this.connection?.dismiss(DisconnectReason.DUPLICATE_IDENTITY)
       this.isAnnounced = false
-      this.presentFrom = 0
     }
     this.token = token
-    this.isOpen = false
-    this.hasJoined = false
     const connection = this.connect(visitor)
     this.connection = connection
     connection.join(socket, `conversation-${this.conversationId}`, request)
   }
 
-  async whenLearnerPresent() {
-    while (this.tutor && !this.isLearnerPresent) await wait(100)
-  }
-
+  /** Sends a message once. If the learner's connection is lost at that moment, so is the message. */
   send(type: string, data?: unknown) {
     logMessage({ conversation: this.conversationId, from: 'agent', type, data })
     const payload = encoder.encode(JSON.stringify({ type, data }))
@@ -108,12 +88,6 @@ export class VoiceRoom {
     }
   }
 
-  /** Uses the data channel, like `send`, so that the app receives both in the right order. */
-  setTutorSpeaking(isSpeaking: boolean) {
-    const speakers = isSpeaking ? [{ sid: TUTOR.sid, level: 0.5, active: true }] : []
-    this.sendPacket({ case: 'speaker', value: { speakers } })
-  }
-
   sendVoice(frame: Buffer, timestamp: number, startsSpeech: boolean) {
     this.connection?.sendVoice(frame, timestamp, startsSpeech)
   }
@@ -133,7 +107,6 @@ export class VoiceRoom {
     clearTimeout(this.emptyTimer)
     this.connection?.dismiss(reason)
     this.connection = undefined
-    this.isOpen = false
     this.closeTutor()
     this.onClosed()
   }
@@ -148,37 +121,23 @@ export class VoiceRoom {
     const ifCurrent = (callback: () => void) => () => {
       if (this.connection === connection) callback()
     }
-    const onJoined = ifCurrent(() => {
-      this.hasJoined = true
-      this.announceLearner()
-    })
     const connection: LearnerConnection = new LearnerConnection(visitor, this.hostAddresses, {
-      onOpen: ifCurrent(() => {
-        this.isOpen = true
-        this.announceLearner()
-        setTimeout(onJoined, MAX_JOIN_MS)
-      }),
-      onJoined,
+      onOpen: ifCurrent(() => this.announceLearner()),
       onData: (packet) => this.receive(packet),
       onMicrophone: (packet) => this.tutor?.onMicrophone(packet),
       onLeft: ifCurrent(() => {
         connection.close()
-        this.onLearnerLost()
+        this.startEmptyTimer()
       }),
-      onLost: ifCurrent(() => this.onLearnerLost()),
+      onLost: ifCurrent(() => this.startEmptyTimer()),
     })
     return connection
   }
 
   private announceLearner() {
-    if (!this.isOpen || !this.hasJoined || this.isAnnounced) return
+    if (this.isAnnounced) return
     this.isAnnounced = true
     Promise.resolve(this.tutor?.onLearnerJoined()).catch(console.error)
-  }
-
-  private onLearnerLost() {
-    this.isOpen = false
-    this.startEmptyTimer()
   }
 
   private startEmptyTimer() {

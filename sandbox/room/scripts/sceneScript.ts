@@ -21,8 +21,7 @@ export function sceneScript({ kind, objective, title, details, language }: Conve
     answer(_said, turn) {
       if (kind !== 'session' && turn === lines.length) return { ...GOODBYE, isLast: true }
       const line = turns[turn] ?? lineAtTurn(SMALL_TALK, turn - turns.length)
-      // Sent again with every later turn, in case the app was disconnected the first time.
-      const isComplete = objective && turn >= lines.length - 1
+      const isComplete = objective && turn === lines.length - 1
       return {
         ...line,
         messages: isComplete ? [{ type: 'objective_complete', data: { objective_id: String(objective.id) } }] : [],

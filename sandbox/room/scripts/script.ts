@@ -27,7 +27,7 @@ export type ScriptedMessage = {
 }
 
 export interface Reply extends Line {
-  /** Sent once the tutor is audible. */
+  /** Sent just before the voice. */
   messages?: ScriptedMessage[]
   /** The tutor ends the conversation after this reply. */
   isLast?: boolean

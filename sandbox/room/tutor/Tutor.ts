@@ -31,7 +31,13 @@ const CLOSING_DELAY_MS = 30_000
  */
 const MAX_UNREPORTED_MS = 30_000
 
-/** Talks with the learner, turn by turn. `Script` decides what the tutor says. */
+/** Shortest speech in ms that the tutor answers. Anything shorter may be a cough. */
+const MIN_ANSWERED_MS = 300
+
+/**
+ * Talks with the learner, turn by turn. `Script` decides what the tutor says. Like a real tutor, it sends each message
+ * once, and before its voice. If the app has problems with that, mend the app.
+ */
 export class Tutor implements RoomTutor {
   private readonly room: VoiceRoom
   private readonly voice: TutorVoice
@@ -46,18 +52,12 @@ export class Tutor implements RoomTutor {
   private lastReply: { id: string; reply: Reply } | undefined
   /** Increases whenever speech is cancelled, so that `speak` notices that its reply is outdated. */
   private speechNumber = 0
-  /**
-   * Messages to send once the tutor is audible. If the learner interrupts a reply before that, they go with the next
-   * one.
-   */
-  private readonly unsentMessages: ScriptedMessage[] = []
   private isListening = false
   private pauseEnd: PromiseWithResolvers<void> | undefined
   /** The last duration that the app reported, and when. The app's clock stops while the device sleeps. */
   private lastReport = { seconds: 0, at: Date.now() }
   /** Duration before the app was reloaded, which resets its clock to 0. */
   private secondsBeforeReload = 0
-  private isWaitingForNextScreen = false
   private hasEnded = false
 
   constructor(room: VoiceRoom, conversation: Conversation) {
@@ -71,7 +71,7 @@ export class Tutor implements RoomTutor {
   }
 
   async onLearnerJoined() {
-    if (!this.pauseEnd) this.startLearnerTurn()
+    this.startLearnerTurn()
     const { hasBegun, entries } = this.transcript
     const { objective, kind, language, voice } = this.conversation
     const hasWords = kind === 'lesson' || kind === 'roleplay'
@@ -117,7 +117,7 @@ export class Tutor implements RoomTutor {
       case 'pause':
         return this.pause()
       case 'resume':
-        return this.resume()
+        return this.endPause()
       case 'repeat':
         return this.lastReply && this.speak({ ...this.lastReply, isRepeated: true })
       case 'explain':
@@ -134,7 +134,7 @@ export class Tutor implements RoomTutor {
   }
 
   onMicrophone(packet: Buffer) {
-    if (this.canHearLearner) this.speechDetector.addPacket(packet)
+    if (this.isListening) this.speechDetector.addPacket(packet)
   }
 
   onClosed() {
@@ -171,32 +171,21 @@ export class Tutor implements RoomTutor {
   private async speak({ id, reply, isRepeated }: { id: string; reply: Reply; isRepeated: boolean }) {
     this.cancelSpeech()
     const speechNumber = this.speechNumber
-    if (!isRepeated) this.unsentMessages.push(...(reply.messages ?? []))
     const { language, tip } = this.script
     const text = reply.tutor[language]
     const isPrepared = this.preparedReply?.reply === reply && !isRepeated
     const speech = await (isPrepared ? this.preparedReply!.speech : this.synthesiseReply(reply, isRepeated))
     this.preparedReply = undefined
     await this.pauseEnd?.promise
-    await this.room.whenLearnerPresent()
     if (speechNumber !== this.speechNumber) return
 
     this.lastReply = { id, reply }
     this.room.send('ai_response_started')
     this.transcript.announce(id, 'assistant')
-    let isWritten = false
-    const write = () => {
-      if (!isWritten) this.transcript.write(id, 'assistant', text)
-      isWritten = true
-    }
-    const onAudible = () => {
-      write()
-      for (const message of this.unsentMessages.splice(0)) this.sendScripted(message)
-      // Must be sent while the tutor is audible. During silence, the app would end the tutor's turn at once.
-      this.room.send('audio_generation_complete')
-    }
-    await this.voice.say({ speech, text, onAudible })
-    write()
+    this.transcript.write(id, 'assistant', text)
+    if (!isRepeated) for (const message of reply.messages ?? []) this.sendScripted(message)
+    this.room.send('audio_generation_complete')
+    await this.voice.say({ speech, text })
     if (speechNumber !== this.speechNumber) return
 
     if (tip && !reply.isLast) this.room.send(tip, { tip: reply.learner[language] })
@@ -210,31 +199,24 @@ export class Tutor implements RoomTutor {
   }
 
   private async applyEffect({ messages = [], reply, next }: Effect) {
-    await this.room.whenLearnerPresent()
     if (next) {
       this.cancelSpeech()
-      this.unsentMessages.length = 0
       await endConversation(this.conversation.id, this.secondsBeforeReload + this.duration)
       this.conversation = next
       this.script = createScript(next)
       this.transcript = new Transcript(this.room, next)
       this.lastReply = undefined
-      this.prepareOpening()
-      this.isWaitingForNextScreen = true
+      this.lastReport = { seconds: 0, at: Date.now() }
+      this.secondsBeforeReload = 0
     }
     for (const message of messages) this.sendScripted(message)
+    if (next) await this.onLearnerJoined()
     if (reply) await this.say(reply)
   }
 
-  private async updateDuration(seconds = this.duration) {
-    const isNewClock = seconds === 0 || seconds < this.duration - 1
+  private updateDuration(seconds = this.duration) {
     if (seconds < this.lastReport.seconds) this.secondsBeforeReload += this.lastReport.seconds
     this.lastReport = { seconds, at: Date.now() }
-    // After a handoff, the next screen starts a new clock. Messages sent before its first report would be lost.
-    if (!this.isWaitingForNextScreen || !isNewClock) return
-    this.isWaitingForNextScreen = false
-    this.secondsBeforeReload = 0
-    await this.onLearnerJoined()
   }
 
   private get duration() {
@@ -255,18 +237,14 @@ export class Tutor implements RoomTutor {
     return this.conversation.handsFree && !roomFaults.missesTurns
   }
 
-  /** The learner may also speak instead of resuming a paused reply, for example after the app was reloaded. */
-  private get canHearLearner() {
-    return this.isListening || this.pauseEnd !== undefined
-  }
-
   private reportSpeechStart() {
     if (this.detectsTurns) this.room.send('user_speech_started')
   }
 
   private endTurnBySilence() {
-    if (!this.detectsTurns || !this.canHearLearner) return
+    if (!this.detectsTurns || !this.isListening) return
     this.room.send('user_speech_stopped')
+    if (this.speechDetector.speechMs < MIN_ANSWERED_MS) return this.speechDetector.reset()
     this.answerSpeech().catch(console.error)
   }
 
@@ -287,18 +265,6 @@ export class Tutor implements RoomTutor {
     this.pauseEnd ??= Promise.withResolvers<void>()
     this.speechDetector.reset()
     this.voice.pause()
-  }
-
-  private async resume() {
-    await this.room.whenLearnerPresent()
-    if (!this.pauseEnd && this.lastReply) {
-      // The reply was lost with the connection, or with the room. Say it again.
-      const { id, reply } = this.lastReply
-      return this.speak({ id, reply: { ...reply, messages: [] }, isRepeated: false })
-    }
-    this.endPause()
-    // If the reply ended just as the app paused, the app has missed it and would keep waiting.
-    if (this.isListening) this.room.send('audio_generation_complete')
   }
 
   private endPause() {

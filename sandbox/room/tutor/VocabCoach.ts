@@ -96,7 +96,7 @@ export class VocabCoach implements RoomTutor {
       form: 'packets',
     })
     if (this.prompt !== evaluationId) return
-    await this.voice.say({ speech, text: prompt, onAudible: () => undefined })
+    await this.voice.say({ speech, text: prompt })
     if (this.prompt === evaluationId) this.room.send('prompt_playback_complete', { evaluationId })
   }
 

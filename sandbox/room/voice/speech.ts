@@ -10,8 +10,6 @@ export type SpokenWord = {
 
 export type Speech = {
   words: SpokenWord[]
-  /** In ms. */
-  duration: number
   /** Opus packets of 20 ms each. Empty for the form `samples`. */
   packets: Uint8Array[]
   samples: Int16Array

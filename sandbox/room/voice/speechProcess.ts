@@ -45,7 +45,6 @@ function synthesise({ text, language, voice, isSlow, form }: SpeechJob): Speech 
   const samples = toSpeechSamples(pieces)
   return {
     words,
-    duration: (samples.length / SPEECH_RATE) * 1000,
     packets: form === 'packets' ? encode(samples) : [],
     samples: form === 'samples' ? samples : new Int16Array(),
   }
