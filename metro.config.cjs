@@ -3,6 +3,7 @@ const { replaced, singleVersionPackages, unused, unusedReactNativeExports } = re
 
 const config = getDefaultConfig(__dirname)
 config.resolver.assetExts.push('riv', 'wasm')
+config.transformer.minifierPath = require.resolve('./bundler/minify.cjs')
 // Replacing a file of `core/` in the running app would empty its stores. Reload the whole app instead.
 config.resolver.unstable_forceFullRefreshPatterns = [/src\/core\//]
 

@@ -6,6 +6,7 @@ exports.RealtimeClient = class {
 exports.StorageClient = class {}
 exports.WebAuthnApi = class {}
 exports.assertWorkletsVersion = () => {}
+exports.validate = () => {}
 exports.isNativeTabTrigger = () => false
 exports.initSvgCssSupport = () => {}
 exports.withMatchingPathStructure = exports.withImplicitStrokeDashArrayBounds = (keyframes) => keyframes

@@ -16,10 +16,12 @@ exports.unused = [
   '/expo-router/build/layouts/TabsClient.js',
   '/expo-router/build/react-navigation/elements/Header/Header(|BackButton|Button|SearchBar|Title).js',
   '/expo-router/build/layouts/stack-utils/toolbar/',
+  '/expo-router/build/layouts/stack-utils/(screen/index|StackHeaderComponent|StackSearchBar|StackTitle).js',
 
-  // The page that lists all routes, link previews, and drawers.
+  // Links, ready-made error pages, the page that lists all routes, and drawers.
+  '/expo-router/build/link/(ExpoLink|elements|zoom/link-apple-zoom).js',
+  '/expo-router/build/views/(ErrorBoundary|Unmatched).js',
   '/expo-router/build/views/Sitemap.js',
-  '/expo-router/build/link/(LinkWithPreview|preview/HrefPreview).js',
   '/expo-router/build/react-navigation/routers/DrawerRouter.js',
   '/expo-router/build/react-navigation/elements/(Badge|Button|PlatformPressable).js',
 
@@ -57,6 +59,8 @@ exports.replaced = [
   '/zod/v4/core/to-json-schema.js',
   // CSS transitions of SVG shapes.
   '/react-native-reanimated/lib/module/css/svg/(init|web/processors/index).js',
+  // Warnings about invalid styles. TypeScript finds those, too.
+  '/react-native-web/dist/exports/StyleSheet/validate.js',
   // Checks the versions of installed packages, which package.json already fixes.
   '/react-native-reanimated/lib/module/platform-specific/workletsVersion.js',
 ]

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
-import { existsSync, globSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs'
-import { basename, dirname } from 'node:path'
+import { appendFileSync, existsSync, globSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { basename } from 'node:path'
 import { run } from './run.ts'
 
 const FOLDERS = { web: 'dist/web', android: 'dist/android' }
@@ -21,25 +21,41 @@ export async function exportApp(platform: keyof typeof FOLDERS, { force = false 
     },
   )
   if (isBuilt && platform === 'web') {
-    shortenScriptNames(folder)
+    joinScripts(folder)
     preloadRive(folder)
   }
   return isBuilt
 }
 
-/** Shortens the names of all scripts. The entry script contains about 1,500 of them, so this saves 18 of its 650 kB. */
-function shortenScriptNames(folder: string) {
+/** The screens that a start of the app can open. */
+const FIRST_SCREENS = /\/(HomeScreen|OnboardingHandoffOverlay|OnboardingIntroScreen|OnboardingScreen|ClassicFrame)-/
+
+/**
+ * Joins small scripts and shortens the names of all scripts. Expo puts the code that several screens share into about
+ * 200 scripts. Those that the same first screens need become one, which is a fifth smaller when compressed. The entry
+ * script contains about 1,500 names, so short ones save another 18 kB.
+ */
+function joinScripts(folder: string) {
   const scripts = globSync(`${folder}/_expo/static/js/web/*.js`)
-  const shortNames = new Map(
-    scripts.map((file) => [basename(file), `${createHash('sha1').update(file).digest('hex').slice(0, 8)}.js`]),
+  const page = readFileSync(`${folder}/index.html`, 'utf8')
+  const entryScripts = scripts.filter((file) => page.includes(basename(file)))
+  // Each `import()` contains the list of the scripts that it loads, its own first.
+  const lists = entryScripts.flatMap((file) => readFileSync(file, 'utf8').match(/\["\/_expo[^\]]+\]/g) ?? [])
+  const firstLists = lists.filter((list) => FIRST_SCREENS.test(list.split(',')[0]!))
+  // Scripts with the same new name are joined.
+  const newNames = new Map(
+    scripts.map((file) => {
+      const listsWithFile = firstLists.filter((list) => list.includes(basename(file))).join()
+      const hash = createHash('sha1').update(listsWithFile || file)
+      return [basename(file), `${hash.digest('hex').slice(0, 8)}.js`]
+    }),
   )
-  const pattern = /[\w.-]+-[0-9a-f]{32}\.js/g
-  for (const file of [...scripts, `${folder}/index.html`])
-    writeFileSync(
-      file,
-      readFileSync(file, 'utf8').replace(pattern, (name) => shortNames.get(name) ?? name),
-    )
-  for (const file of scripts) renameSync(file, `${dirname(file)}/${shortNames.get(basename(file))}`)
+  const rename = (text: string) => text.replace(/[\w.-]+-[0-9a-f]{32}\.js/g, (name) => newNames.get(name) ?? name)
+  for (const file of scripts) {
+    appendFileSync(rename(file), rename(readFileSync(file, 'utf8')))
+    rmSync(file)
+  }
+  writeFileSync(`${folder}/index.html`, rename(page))
 }
 
 /**

@@ -11,7 +11,8 @@ it('reports requests and screens before a failure, but not the queries of their 
   jest.spyOn(console, 'error').mockReturnValue()
 
   startCrashReports('https://key@reports.example/1')
-  await import('@sentry/react-native')
+  dispatchEvent(new ErrorEvent('error', { error: new Error('Broken start') }))
+  await waitFor(() => expect(sent.join()).toContain('Broken start'))
   await fetch('https://rooms.example/rtc/v1/validate?access_token=secret')
   history.pushState(null, '', '/new/lesson-conversation?title=secret')
   captureError('[objective] LiveKit start failed', new Error('No room'))

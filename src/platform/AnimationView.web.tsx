@@ -1,4 +1,4 @@
-import type { Rive } from '@rive-app/canvas'
+import type { Rive } from '@rive-app/canvas-lite'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { View } from 'react-native'
 import type { AnimationFile, AnimationPlayer, AnimationViewProps } from './animationPlayer'
@@ -24,7 +24,6 @@ export function AnimationView({ file, autoplay = true, fit = 'contain', style, .
         stateMachine: file.machine,
         autoplay,
         autoBind: true,
-        enableSettling: true,
         shouldDisableRiveListeners: true,
         layout: new runtime.Layout({ fit: fit === 'cover' ? runtime.Fit.Cover : runtime.Fit.Contain }),
         onLoad: () => {

@@ -1,10 +1,13 @@
 import { loadOnce } from './loadOnce'
 
-/** Loads Rive and its WebAssembly file, which comes from the app's own server. */
+/**
+ * Loads Rive and its WebAssembly file, which comes from the app's own server. This smaller build can't draw text or play
+ * sounds, which the app's animations don't contain.
+ */
 export const loadRuntime = loadOnce(async () => {
   const [module, binary] = await Promise.all([
-    import('@rive-app/canvas'),
-    fetchAsset(require('@rive-app/canvas/rive.wasm')),
+    import('@rive-app/canvas-lite'),
+    fetchAsset(require('@rive-app/canvas-lite/rive.wasm')),
   ])
   module.RuntimeLoader.setWasmBinary(binary)
   module.RuntimeLoader.setWasmFallbackUrl(null)

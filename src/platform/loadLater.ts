@@ -17,12 +17,12 @@ export function loadLater(load: Load, { first = false } = {}) {
 export async function loadWaitingCode() {
   started = true
   for (let load = waiting.shift(); load; load = waiting.shift()) {
-    await idle()
+    await waitUntilIdle()
     await load().catch(() => {}) // the screen that needs it loads it again
   }
 }
 
-const idle = () =>
+export const waitUntilIdle = () =>
   new Promise<void>((resolve) => {
     // Some browsers have no `requestIdleCallback`.
     if ('requestIdleCallback' in globalThis) requestIdleCallback(() => resolve(), { timeout: 1000 })

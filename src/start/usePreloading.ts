@@ -3,10 +3,11 @@ import { ctx as routes } from 'expo-router/_ctx'
 import { useEffect } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import { loadOpeningScreens } from '@/core/lazyScreen'
+import { wasInClassicGroup } from '@/core/stores/useExperimentStore'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { preloadAnimation } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
-import { loadWaitingCode } from '@/platform/loadLater'
+import { loadWaitingCode, waitUntilIdle } from '@/platform/loadLater'
 
 const SETTLE_DELAY_MS = 1000
 
@@ -15,7 +16,12 @@ export function usePreloading() {
   const { session, user, authInitialized } = useAuth()
   const isLearner = !!session && !session.user.is_anonymous
   useEffect(() => {
-    if (isLearner) preloadOpeningScreens('learner') // already while the account is being checked
+    if (!isLearner) return
+    registerScreens()
+    // The group of the last start is known before the account has been checked.
+    wasInClassicGroup().then((isClassic) => {
+      if (!isClassic) loadOpeningScreens('learner')
+    })
   }, [isLearner])
 
   // Without a session, the next screen is the splash animation.
@@ -28,11 +34,13 @@ export function usePreloading() {
   const isNewcomer = authInitialized && !user && path.startsWith('/new/onboarding/')
   useEffect(() => {
     if (!isNewcomer) return
-    const loadIntro = () => {
+    const loadIntro = async () => {
+      await waitUntilIdle()
       preloadAnimation(animations.character).catch(() => {})
-      preloadOpeningScreens('newcomer')
+      registerScreens()
+      loadOpeningScreens('newcomer')
     }
-    // Load the splash animation first. Otherwise it would have to wait for the others.
+    // Load and draw the splash animation first. Otherwise it would have to wait for the others.
     preloadAnimation(animations.splash).then(loadIntro, loadIntro)
   }, [isNewcomer])
 
@@ -52,9 +60,8 @@ function usePreloadingWhenIdle() {
   }, [isIdle])
 }
 
-function preloadOpeningScreens(opener: 'learner' | 'newcomer') {
-  // The routes register the screens that `loadOpeningScreens` loads. The router runs a route's file only when it
-  // opens the route, so run all of them here.
-  routes.keys().forEach(routes)
-  loadOpeningScreens(opener)
-}
+/**
+ * The routes register the screens that `loadOpeningScreens` and `loadWaitingCode` load. The router runs a route's file
+ * only when it opens the route, so run all of them here.
+ */
+const registerScreens = () => routes.keys().forEach(routes)

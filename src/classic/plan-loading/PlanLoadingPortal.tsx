@@ -40,15 +40,14 @@ export function PlanLoadingPortal() {
   useEffect(() => {
     if (isLoading) send('started')
   }, [isLoading])
-  useEffect(
-    () =>
-      usePlanStore.getState().subscribe((event) => {
-        if (event === 'done') return send('planArrived')
-        send('failed')
-        triggerHapticNotification('error')
-      }),
-    [],
-  )
+  useEffect(() => {
+    if (hasPlanFailed()) send('failed') // the plan may have failed since the first render
+    return usePlanStore.getState().subscribe((event) => {
+      if (event === 'done') return send('planArrived')
+      send('failed')
+      triggerHapticNotification('error')
+    })
+  }, [])
   useEffect(
     () =>
       usePlanStore.subscribe(({ status, loading }, before) => {

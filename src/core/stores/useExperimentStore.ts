@@ -31,7 +31,7 @@ export const useExperimentStore = create<ExperimentState>()((set, get) => ({
   v5: Variant.TEST,
   setFlag: (name, value) => set({ [name]: value }),
   refreshFeatureFlags: async (client, isStillCurrent = () => true) => {
-    const groupKey = `v5_group/${getLearnerId() ?? 'signed_out'}`
+    const groupKey = getGroupKey()
     try {
       // `false`: the client must not request the flags itself, because the next line does.
       client.setPersonPropertiesForFlags({ os: Platform.OS, os_version: String(Platform.Version) }, false)
@@ -49,6 +49,11 @@ export const useExperimentStore = create<ExperimentState>()((set, get) => ({
   },
   processFeatureFlags: (flags) => set({ v5: groupOf(flags) }),
 }))
+
+const getGroupKey = () => `v5_group/${getLearnerId() ?? 'signed_out'}`
+
+/** Returns whether the learner had the classic screens at the last start. */
+export const wasInClassicGroup = async () => (await storage.getItem(getGroupKey())) === Variant.CONTROL
 
 const groupOf = (flags: FlagMap | undefined) => (flags?.v5 === Variant.CONTROL ? Variant.CONTROL : Variant.TEST)
 
