@@ -82,7 +82,7 @@ async function pressKey(page: Page, name: string) {
 
 /** Returns the ID of the conversation. The access token contains it in the name of the room. */
 const conversationIdIn = ({ token }: { token: string }) =>
-  Number(JSON.parse(atob(token.split('.')[1] ?? '')).video.room.replace('conversation-', ''))
+  Number(JSON.parse(atob(token.split('.')[1] ?? '')).video.room.split('-')[1])
 
 /** Returns the evaluation IDs of all messages with this type. */
 async function getEvaluationIds(page: Page, conversation: number, wantedType: string): Promise<string[]> {

@@ -4,7 +4,7 @@ const TOPIC = 'brimo.subtitles'
 
 window.notes = []
 
-window.join = async (token) => {
+window.join = async (token, address = location.origin.replace('http', 'ws')) => {
   const room = new Room()
   window.room = room
   const note = (text) => window.notes.push(text)
@@ -28,7 +28,7 @@ window.join = async (token) => {
       window.subtitles = text
     }
   })
-  await room.connect(location.origin.replace('http', 'ws'), token)
+  await room.connect(address, token)
   const microphone = await room.localParticipant.setMicrophoneEnabled(true)
   await microphone.track.mute()
   window.microphone = microphone.track

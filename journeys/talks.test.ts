@@ -97,7 +97,8 @@ test('the chat continues if the tutor does not start a roleplay', async ({ page 
   await topButton(page, 'Practice with roleplay').click()
   await expect(topButton(page, 'Starting')).toBeDisabled()
   await expect(page).toHaveURL(/\/new\/home$/)
-  expect(await home.messages(chat, 'cancel_router')).toHaveLength(1)
+  // On a real server, nobody records messages after the tutor has left.
+  if (!process.env.LIVEKIT_URL) expect(await home.messages(chat, 'cancel_router')).toHaveLength(1)
 })
 
 /** Returns the button with this name on the uppermost screen. */

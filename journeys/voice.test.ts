@@ -95,7 +95,8 @@ test('the app reconnects to a lost room and keeps the transcript', async ({ page
   const transcript = await page.getByTestId('turn').allTextContents()
   expect(transcript).toHaveLength(1)
 
-  for (const action of ['cut', 'delete']) {
+  // Connections to a real server cannot be cut.
+  for (const action of process.env.LIVEKIT_URL ? ['delete'] : ['cut', 'delete']) {
     await talk.controlRoom(action)
     await talk.expectStatus('RECONNECTING')
     await talk.expectStatus('LISTENING')

@@ -9,4 +9,6 @@ export const settings = {
   dataFolder: process.env.SANDBOX_DATA ?? '.sandbox',
   /** Short, so that every day's work tests the refresh. The client refreshes about 2 minutes before the end. */
   sessionSeconds: Number(process.env.SESSION_SECONDS ?? 180),
+  /** Address of a real LiveKit server, such as ws://localhost:7880. By default, the sandbox has its own rooms. */
+  liveKitAddress: process.env.LIVEKIT_URL,
 }

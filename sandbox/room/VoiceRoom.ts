@@ -14,7 +14,7 @@ export type RoomTutor = {
   onClosed(): void
 }
 
-type PacketValue = NonNullable<ConstructorParameters<typeof DataPacket>[0]>['value']
+export type PacketValue = NonNullable<ConstructorParameters<typeof DataPacket>[0]>['value']
 
 /** Time in ms for which a room stays open without a learner. */
 const EMPTY_ROOM_MS = 60_000
@@ -29,9 +29,9 @@ export class VoiceRoom {
   private readonly hostAddresses: string[]
   private readonly onClosed: () => void
   private connection: LearnerConnection | undefined
-  private token: string | undefined
-  private isAnnounced = false
-  private emptyTimer: ReturnType<typeof setTimeout> | undefined
+  protected token: string | undefined
+  protected isAnnounced = false
+  protected emptyTimer: ReturnType<typeof setTimeout> | undefined
 
   constructor(conversationId: number, hostAddresses: string[], onClosed: () => void) {
     this.conversationId = conversationId
@@ -134,18 +134,18 @@ export class VoiceRoom {
     return connection
   }
 
-  private announceLearner() {
+  protected announceLearner() {
     if (this.isAnnounced) return
     this.isAnnounced = true
     Promise.resolve(this.tutor?.onLearnerJoined()).catch(console.error)
   }
 
-  private startEmptyTimer() {
+  protected startEmptyTimer() {
     clearTimeout(this.emptyTimer)
     this.emptyTimer = setTimeout(() => this.delete(), EMPTY_ROOM_MS)
   }
 
-  private async receive(bytes: Uint8Array) {
+  protected async receive(bytes: Uint8Array) {
     try {
       const { value } = DataPacket.fromBinary(bytes)
       if (value.case !== 'user') return
@@ -158,7 +158,7 @@ export class VoiceRoom {
     }
   }
 
-  private sendPacket(value: PacketValue) {
+  protected sendPacket(value: PacketValue) {
     const packet = new DataPacket({
       kind: DataPacket_Kind.RELIABLE,
       participantIdentity: TUTOR.identity,

@@ -5,6 +5,9 @@ import { Tutor } from './tutor/Tutor.ts'
 import { VocabCoach } from './tutor/VocabCoach.ts'
 import { VoiceRoom } from './VoiceRoom.ts'
 
+/** Loaded only for a real server, because it brings a large library. */
+export const liveKit = settings.liveKitAddress ? await import('./LiveKitRoom.ts') : undefined
+
 const rooms = new Map<number, VoiceRoom>()
 
 /** Phones need this machine's address in their network. */
@@ -20,9 +23,10 @@ export function openRoom(conversation: Conversation) {
 }
 
 function createRoom(id: number) {
-  const room = new VoiceRoom(id, hostAddresses(), () => {
+  const onClosed = () => {
     if (rooms.get(id) === room) rooms.delete(id)
-  })
+  }
+  const room = liveKit ? new liveKit.LiveKitRoom(id, onClosed) : new VoiceRoom(id, hostAddresses(), onClosed)
   rooms.set(id, room)
   return room
 }
