@@ -90,6 +90,18 @@ it('keeps a preference that the learner changes while the preferences are loadin
   expect(useUserPreferencesStore.getState().preferences).toMatchObject({ tutor_voice: 'ash', show_tip: true })
 })
 
+it('saves the defaults that a new learner sees together with their first change', async () => {
+  await signInLearner()
+  const { fetchPreferences, updatePreferences, reset } = useUserPreferencesStore.getState()
+  reset()
+  await fetchPreferences()
+  const send = jest.spyOn(globalThis, 'fetch')
+  await updatePreferences({ show_tip: false })
+  await updatePreferences({ hands_free_mode: false })
+  const bodies = send.mock.calls.map(([, request]) => JSON.parse(String(request?.body)))
+  expect(bodies).toMatchObject([{ show_tip: false, hands_free_mode: true }, { hands_free_mode: false }])
+})
+
 it('saves the last choice of a preference, even if the first request is slow', async () => {
   await signInLearner()
   const { fetchPreferences, updatePreferences } = useUserPreferencesStore.getState()

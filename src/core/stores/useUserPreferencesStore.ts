@@ -42,12 +42,14 @@ export const useUserPreferencesStore = create<UserPreferencesState>()((set, get,
     fetchPreferences: async () => void (await read()),
     updatePreferences: async (changes) => {
       const learner = getLearnerId()
-      const { preferences: before } = get()
+      const { preferences: before, isLoaded } = get()
+      const isFirstChange = isLoaded && before?.id === undefined
       set(({ preferences }) => ({
         preferences: { ...preferences, ...changes, ...mergeLanguages(preferences, changes) },
       }))
       try {
-        await trackChange(save(changes))
+        // With the first change, also send the defaults that the learner sees: those of the server may differ.
+        await trackChange(save(isFirstChange ? { ...get().preferences } : changes))
       } catch (error) {
         captureWarning('[updatePreferences] Failed to update user preferences', error)
         if (!isSignedIn(learner)) return
