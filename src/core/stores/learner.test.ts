@@ -389,6 +389,51 @@ it('notices that a change was made although its response was lost, and adds noth
   expect(await addVocab([word('la sal')], 'Spanish', learner)).toBe(false)
 })
 
+it('lists a word once if a slow server stores it only after the learner has saved it again', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const learner = await signInLearner()
+  const { loadVocab, addVocab } = useUserVocabStore.getState()
+  await loadVocab('Spanish')
+  const send = globalThis.fetch
+  let finishFirstRequest: () => Promise<unknown> = async () => {}
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    finishFirstRequest = () => send(...request)
+    throw new TypeError('Failed to fetch')
+  })
+  expect(await addVocab([word('el pan')], 'Spanish', learner)).toBe(false)
+  expect(await addVocab([word('el pan')], 'Spanish', learner)).toBe(true)
+  await finishFirstRequest()
+  expect(await getUserVocab('Spanish')).toHaveLength(2)
+  await loadVocab('Spanish')
+  expect(texts()).toEqual(['el pan'])
+  await waitFor(async () => expect(await getUserVocab('Spanish')).toHaveLength(1))
+})
+
+it('keeps a changed word as it is if the server lists the change only some seconds later', async () => {
+  const learner = await signInLearner()
+  const { loadVocab, addVocab, updateVocab, deleteVocab } = useUserVocabStore.getState()
+  const words = () => useUserVocabStore.getState().vocab
+  await loadVocab('Spanish')
+  let oldList = words()
+  const send = globalThis.fetch
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async (...request) =>
+      String(request[0]).includes('/vocab/list') ? Response.json(oldList) : send(...request),
+    )
+  await addVocab([word('el pan')], 'Spanish', learner)
+  await loadVocab('Spanish')
+  expect(texts()).toEqual(['el pan'])
+
+  oldList = words()
+  await updateVocab([words()[0]!.id], { mastered: true })
+  await loadVocab('Spanish')
+  expect(words()).toMatchObject([{ mastered: true }])
+  await deleteVocab([words()[0]!.id])
+  await loadVocab('Spanish')
+  expect(words()).toEqual([])
+})
+
 it('corrects a rating whose response was lost', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const learner = await signInLearner()

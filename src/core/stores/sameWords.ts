@@ -16,8 +16,18 @@ export function findNewWords<Item extends { text: string }>(items: Item[], saved
   })
 }
 
-/** Returns the rows for which there is an older row with the same word. `rows` must be sorted from newest to oldest. */
+/**
+ * Returns the rows for which there is an older row with the same word. `isCopy` is true if nothing is lost without the
+ * newer row. `rows` must be sorted from newest to oldest.
+ */
 export function findDuplicates(rows: VocabItem[]) {
-  const oldestIndexByKey = new Map(rows.map((row, index) => [getWordKey(row), index]))
-  return rows.filter((row, index) => oldestIndexByKey.get(getWordKey(row)) !== index)
+  const oldestRowByKey = new Map(rows.map((row) => [getWordKey(row), row]))
+  return rows.flatMap((row) => {
+    const oldestRow = oldestRowByKey.get(getWordKey(row))
+    if (!oldestRow || oldestRow === row) return []
+    const isCopy = detailsOf(row) === detailsOf(oldestRow) && (oldestRow.mastered || !row.mastered)
+    return { id: row.id, isCopy }
+  })
 }
+
+const detailsOf = ({ id, mastered, ...details }: VocabItem) => JSON.stringify(details)

@@ -6,6 +6,7 @@ import { createReader, type ServerData } from '../createReader'
 import { type InsertVocabItem, InsertVocabItemSchema, type VocabItem } from '../records/vocabulary'
 import { captureError, captureWarning } from '../report'
 import { queueWrite, type RunningWrite } from './queueWrite'
+import { createRecentChanges, newestFirst } from './recentChanges'
 import { findDuplicates, findNewWords, getWordKey } from './sameWords'
 import { showError } from './showError'
 import { getUserActiveLanguage, onLanguageChange } from './useUserLanguagesStore'
@@ -69,8 +70,10 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
   const isListFresh = () => isListReliable && Date.now() < readAt + FRESH_MS
   /** Ids of the rows that this device has added since the app was started. */
   const addedIds = new Set<number>()
-  const { read, trackChange, reset } = createReader(store, {
-    load: getUserVocab,
+  const recentChanges = createRecentChanges()
+  const loadList = async (language: string) => recentChanges.applyTo(await getUserVocab(language), get().vocab)
+  const reader = createReader(store, {
+    load: loadList,
     toState: (rows) => {
       readAt = Date.now()
       isListReliable = true
@@ -78,20 +81,25 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     },
     failure: '[loadVocab] Failed to load vocab',
   })
+  const { read, trackChange } = reader
+
+  function reset() {
+    recentChanges.clear()
+    reader.reset()
+  }
 
   /**
-   * Deletes each row that this device has added although there is an older row with the same word, for example from
-   * another device. Returns the other rows. Keeps the rows of other devices, so that two devices can't delete each
-   * other's rows.
+   * Deletes rows for which there is an older row with the same word, and returns the others. Such a row comes from this
+   * device, which did not know the older one, or is a copy: a slow server can store a word after the app has given up
+   * and sent it again. Keeps the other rows of other devices, so that two devices can't delete each other's rows.
    */
   function deleteDuplicates(rows: VocabItem[]) {
-    if (addedIds.size === 0) return rows
-    const ownDuplicates = findDuplicates(rows).filter(({ id }) => addedIds.has(id))
-    if (ownDuplicates.length === 0) return rows
-    trackChange(removeUserVocab(idsOf(ownDuplicates))).catch((error) =>
+    const duplicateIds = idsOf(findDuplicates(rows).filter(({ id, isCopy }) => isCopy || addedIds.has(id)))
+    if (duplicateIds.length === 0) return rows
+    trackChange(removeUserVocab(duplicateIds)).catch((error) =>
       captureWarning('[loadVocab] Failed to delete duplicates', error),
     )
-    return rows.filter((row) => !ownDuplicates.includes(row))
+    return rows.filter(({ id }) => !duplicateIds.includes(id))
   }
 
   /**
@@ -135,13 +143,15 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     const savedIds = idsOf(savedRows)
     for (const id of savedIds) addedIds.add(id)
     if (!isListOf(userId, language)) return
-    savedRows.sort((one, other) => other.id - one.id) // newest first, like the server's list
+    savedRows.sort(newestFirst)
+    recentChanges.note(savedIds)
     // The list may already have the rows, if the learner has switched to another language and back since.
     set(({ vocab }) => ({ vocab: [...savedRows, ...vocab.filter(({ id }) => !savedIds.includes(id))] }))
   }
 
   async function deleteRows(ids: number[]) {
     await removeUserVocab(ids)
+    recentChanges.note(ids)
     set(({ vocab }) => ({ vocab: vocab.filter(({ id }) => !ids.includes(id)) }))
   }
 
@@ -162,7 +172,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
         const hasSkippedWords = newWords.length < words.length
         if (hasSkippedWords) {
           // Another device may have deleted words that are still in the list.
-          const savedWords = await getUserVocab(language)
+          const savedWords = await loadList(language)
           await insertWords(findNewWords(words, savedWords), language, userId)
         }
         void read(language) // another device may also have saved the new words, see `deleteDuplicates`
@@ -176,9 +186,9 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
         const changedIds = idsOf(rowsToChange)
         if (changedIds.length === 0) return
         await updateUserVocab(changedIds, changes)
-        set(({ vocab }) => ({
-          vocab: vocab.map((row) => (changedIds.includes(row.id) ? { ...row, ...changes } : row)),
-        }))
+        const isChanged = ({ id }: VocabItem) => changedIds.includes(id)
+        set(({ vocab }) => ({ vocab: vocab.map((row) => (isChanged(row) ? { ...row, ...changes } : row)) }))
+        recentChanges.note(idsOf(get().vocab.filter(isChanged))) // none if the learner has changed the language
       })
     },
     deleteVocab: (ids) => {
@@ -217,7 +227,7 @@ export function useIsSaved() {
   }
 }
 
-const idsOf = (rows: VocabItem[]) => rows.map(({ id }) => id)
+const idsOf = (rows: { id: number }[]) => rows.map(({ id }) => id)
 
 // Don't show the words of one language as those of another.
 onLanguageChange((language) => {
