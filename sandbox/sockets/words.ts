@@ -65,6 +65,8 @@ function addWords(client: WebSocket, caller: Caller, languages: Languages) {
   let spokenWords = 0
 
   const addWord = async (text: string) => {
+    if (!/\p{L}/u.test(text)) return // ignores a text without letters
+    await wait(30 * text.length) // confirms short words first, so the app must not rely on the order
     const _tempId = randomUUID()
     send(client, 'vocab_started', { text, _tempId })
     await wait(1000)

@@ -1,4 +1,5 @@
 import type { InsertVocabItem } from '@/core/records/vocabulary'
+import { getWordKey } from '@/core/stores/sameWords'
 import { hasWord, type StreamedWord } from './streamedWord'
 
 /** A word or phrase that the learner has typed or said. */
@@ -14,12 +15,18 @@ export type CustomWord = {
   vocab?: InsertVocabItem
 }
 
-/** Applies the server's confirmation to the oldest unconfirmed entry. A spoken word has none: adds its entry. */
+/**
+ * Applies the server's confirmation to the unconfirmed entry with the same text. If there is none, the server may have
+ * corrected the text, so this takes the oldest unconfirmed entry. A spoken word has no entry yet: adds one.
+ */
 export function confirmEntry(entries: CustomWord[], word: { text: string; _tempId: string }): CustomWord[] {
-  const unconfirmed = entries.findLast(({ _tempId }) => !_tempId)
-  if (!unconfirmed) return [{ ...word, id: word._tempId }, ...entries]
-  if (unconfirmed.isRemoved) return entries.filter((entry) => entry !== unconfirmed)
-  return entries.map((entry) => (entry === unconfirmed ? { ...entry, ...word } : entry))
+  const unconfirmed = entries.filter(({ _tempId }) => !_tempId)
+  const visible = unconfirmed.filter(({ isRemoved }) => !isRemoved)
+  const isSameWord = (entry: CustomWord) => getWordKey(entry) === getWordKey(word)
+  const confirmed = visible.findLast(isSameWord) ?? unconfirmed.findLast(isSameWord) ?? visible.at(-1)
+  if (!confirmed) return [{ ...word, id: word._tempId }, ...entries]
+  if (confirmed.isRemoved) return entries.filter((entry) => entry !== confirmed)
+  return entries.map((entry) => (entry === confirmed ? { ...entry, ...word } : entry))
 }
 
 export function removeEntry(entries: CustomWord[], removedId: string): CustomWord[] {

@@ -40,6 +40,24 @@ it('translates the words that the learner has typed, even if the connection is l
   unmount()
 })
 
+it('keeps words apart if the server confirms them in another order and ignores one', async () => {
+  const draft = createWordDraft()
+  const { result, unmount } = renderHook(() => useCustomWords(draft))
+  const words = () => result.current.entries.map(({ text, vocab }) => [text, vocab?.translation])
+  act(() => result.current.submitText('agua'))
+  await waitFor(() => expect(words()).toEqual([['agua', 'water']]))
+
+  for (const text of ['?', 'mantequilla', 'pan']) act(() => result.current.submitText(text))
+  act(() => result.current.removeEntry(result.current.entries[1]?.id ?? ''))
+  await waitFor(() => expect(words()[0]).toEqual(['pan', 'bread']))
+  expect(words()).toEqual([
+    ['pan', 'bread'],
+    ['?', undefined],
+    ['agua', 'water'],
+  ])
+  unmount()
+})
+
 it('lists each generated word once, although the server starts again after a reconnect', async () => {
   const draft = createWordDraft()
   const { result, unmount } = renderHook(() => useGeneratedWords('food', draft))

@@ -1,8 +1,7 @@
 import { z } from 'zod'
 import { type InsertVocabItem, OfferedVocabItemSchema } from '@/core/records/vocabulary'
 import { captureWarning } from '@/core/report'
-import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { normalizeText } from '@/core/words'
+import { getWordKey } from '@/core/stores/sameWords'
 
 const StreamedWordSchema = z.object({ vocab: OfferedVocabItemSchema, _tempId: z.string() })
 
@@ -18,7 +17,5 @@ export function readStreamedWord(data: unknown) {
 
 /** Returns whether the list already has this word, perhaps with other punctuation or capital letters. */
 export function hasWord(list: { vocab?: InsertVocabItem }[], { vocab }: StreamedWord) {
-  const language = getUserActiveLanguage()?.language
-  const form = normalizeText(vocab.text, language)
-  return list.some((item) => item.vocab && normalizeText(item.vocab.text, language) === form)
+  return list.some((item) => item.vocab && getWordKey(item.vocab) === getWordKey(vocab))
 }

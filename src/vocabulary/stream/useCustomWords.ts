@@ -69,7 +69,7 @@ export function useCustomWords(draft: WordDraft) {
     /** Adds a word and empties the field. Without a connection, `session_initialized` sends the word later. */
     submitText(word: string) {
       draft.setState({ text: '' })
-      if (!word) return
+      if (!word.trim()) return
       setEntries((current) => [{ id: randomUUID(), text: word }, ...current])
       if (getConnectionState() === 'connected') sendText(word)
       reconnectIfLost()
