@@ -3,17 +3,11 @@ import { VOICES } from '@/core/constants'
 import { ConversationEntrySchema } from '@/core/records/conversation'
 import { OfferedVocabItemSchema } from '@/core/records/vocabulary'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { validItems } from '@/core/validItems'
 import { SessionInitializedPayloadSchema } from '@/voice/roomMessages'
 import type { ClassicSessionInfo } from './conversationOptions'
 
 const VoiceSchema = z.enum(VOICES).catch('sage')
-
-/** Returns the valid items of a list, and leaves out the others. */
-const validItems = <Schema extends z.ZodType>(schema: Schema, list: unknown[] = []) =>
-  list.flatMap((item): z.infer<Schema>[] => {
-    const { success, data } = schema.safeParse(item)
-    return success ? [data] : []
-  })
 
 /** Reads the message with which the agent starts the session. */
 export function readSession(data: unknown) {

@@ -16,7 +16,7 @@ import { SkeletonBlock } from '../controls/SkeletonBlock'
 import { StyledText } from '../controls/StyledText'
 import { useSafeModal } from '../controls/useSafeModal'
 import { LESSON_LIBRARY_CATEGORIES, ROLEPLAY_LIBRARY_CATEGORIES } from './categories'
-import { LibraryGrid } from './LibraryGrid'
+import { LibraryGrid, type LibraryItem } from './LibraryGrid'
 import { LessonCard, RoleplayCard } from './LibraryItemCards'
 
 /** The library of lessons or roleplays, and a link to the form for a topic of the learner's choice. */
@@ -24,38 +24,79 @@ export function Explore() {
   const { t } = useLocalization()
   const { mode } = useLocalSearchParams<{ mode: string }>()
   const isRoleplay = mode === CHAT_TYPES.ROLEPLAY
-  const { data: libraries, isError, tryAgain } = useLibraries(isRoleplay ? 'roleplays' : 'lessons')
   return (
     <View style={styles.screen}>
       <PageTitle left={<BackButton />}>
         {t(isRoleplay ? 'speak.roleplay.explore.title' : 'speak.lesson.explore.title')}
       </PageTitle>
-      {libraries ? (
-        <>
-          <CustomAction mode={isRoleplay ? CHAT_TYPES.ROLEPLAY : CHAT_TYPES.LESSON} />
-          {isRoleplay ? <Roleplays items={libraries.roleplays} /> : <Lessons items={libraries.lessons} />}
-        </>
-      ) : isError ? (
-        <Failure onRetry={tryAgain} />
-      ) : (
-        <SkeletonBlock layout={SKELETON} />
-      )}
+      {isRoleplay ? <Roleplays /> : <Lessons />}
     </View>
   )
 }
 
-function Roleplays({ items }: { items: RoleplayLibraryItem[] }) {
+function Roleplays() {
+  const { getLocalizedRoleplays } = useLocalization()
   const showItem = useItemModal<RoleplayLibraryItem>(CHAT_TYPES.ROLEPLAY, (item, onDismiss) => (
     <RoleplayCard roleplay={item} onDismiss={onDismiss} />
   ))
-  return <LibraryGrid categories={ROLEPLAY_LIBRARY_CATEGORIES} items={items} onSelect={showItem} />
+  return (
+    <Library
+      mode={CHAT_TYPES.ROLEPLAY}
+      loadItems={getLocalizedRoleplays}
+      categories={ROLEPLAY_LIBRARY_CATEGORIES}
+      onSelect={showItem}
+    />
+  )
 }
 
-function Lessons({ items }: { items: LessonLibraryItem[] }) {
+function Lessons() {
+  const { getLocalizedLessons } = useLocalization()
   const showItem = useItemModal<LessonLibraryItem>(CHAT_TYPES.LESSON, (item, onDismiss) => (
     <LessonCard lesson={item} onDismiss={onDismiss} />
   ))
-  return <LibraryGrid categories={LESSON_LIBRARY_CATEGORIES} items={items} onSelect={showItem} />
+  return (
+    <Library
+      mode={CHAT_TYPES.LESSON}
+      loadItems={getLocalizedLessons}
+      categories={LESSON_LIBRARY_CATEGORIES}
+      onSelect={showItem}
+    />
+  )
+}
+
+type LibraryProps<Item> = {
+  mode: ChatType
+  loadItems: () => Promise<Item[]>
+  categories: string[]
+  onSelect: (item: Item) => void
+}
+
+function Library<Item extends LibraryItem>({ mode, loadItems, categories, onSelect }: LibraryProps<Item>) {
+  const { nativeLanguage } = useLocalization()
+  const {
+    data: items,
+    isPending,
+    tryAgain,
+  } = useScreenQuery({
+    queryKey: queryKeys.chatLibrary(nativeLanguage, mode),
+    queryFn: async () => {
+      const library = await loadItems()
+      // The server's libraries are never empty, so an empty list means that loading has failed.
+      if (library.length === 0) throw new Error('The chat library is missing')
+      return library
+    },
+  })
+  if (isPending) return <SkeletonBlock layout={SKELETON} />
+  return (
+    <>
+      <CustomAction mode={mode} />
+      {items ? (
+        <LibraryGrid categories={categories} items={items} onSelect={onSelect} />
+      ) : (
+        <Failure onRetry={tryAgain} />
+      )}
+    </>
+  )
 }
 
 /** Returns a function that opens an item of the library in a modal. The modal closes when a conversation opens. */
@@ -102,20 +143,6 @@ function CustomAction({ mode }: { mode: ChatType }) {
       </View>
     </PressableFeedback>
   )
-}
-
-function useLibraries(visibleLibrary: 'roleplays' | 'lessons') {
-  const { nativeLanguage, getLocalizedRoleplays, getLocalizedLessons } = useLocalization()
-  return useScreenQuery({
-    queryKey: queryKeys.chatLibrary(nativeLanguage, visibleLibrary),
-    queryFn: async () => {
-      const [roleplays, lessons] = await Promise.all([getLocalizedRoleplays(), getLocalizedLessons()])
-      const libraries = { roleplays, lessons }
-      // The server's libraries are never empty, so an empty list means that loading has failed.
-      if (libraries[visibleLibrary].length === 0) throw new Error('The chat library is missing')
-      return libraries
-    },
-  })
 }
 
 const SKELETON = [

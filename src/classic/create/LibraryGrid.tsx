@@ -8,7 +8,7 @@ import { StyledText } from '../controls/StyledText'
 import { useScrollEdges } from '../controls/useScrollEdges'
 import { ALL, libraryRows } from './categories'
 
-type LibraryItem = { id: number; title: string; category: string; emoji: string }
+export type LibraryItem = { id: number; title: string; category: string; emoji: string }
 
 type LibraryGridProps<Item> = { categories: string[]; items: Item[]; onSelect: (item: Item) => void }
 

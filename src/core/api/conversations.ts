@@ -19,6 +19,7 @@ import {
   RoleplayScenarioResponseSchema,
   UserConversationsResponseSchema,
 } from '../records/conversation'
+import { validItems } from '../validItems'
 import { dataOf, safeDelete, safeGet, safePost, safePostVoid } from './client'
 
 /** `deviceInfo` is the result of `getDeviceInfo()` as JSON. The classic screens send no `clientCapabilities`. */
@@ -123,19 +124,21 @@ export async function deleteLesson(id: number) {
   await dataOf(safeDelete(`/lessons/${id}`))
 }
 
-export function getRoleplayLibrary() {
-  return answerOf(
+export async function getRoleplayLibrary() {
+  const rows = await answerOf(
     supabase.from('roleplay_library').select('id, title, category, emoji, user_role, ai_role, scenario').order('order'),
-    z.array(RoleplayLibraryItemSchema),
+    z.array(z.unknown()),
   )
+  return validItems(RoleplayLibraryItemSchema, rows)
 }
 
-export function getLessonLibrary() {
-  return answerOf(
+export async function getLessonLibrary() {
+  const rows = await answerOf(
     supabase
       .from('lesson_library')
       .select('id, title, category, emoji, goal, overview, additional_instructions')
       .order('order'),
-    z.array(LessonLibraryItemSchema),
+    z.array(z.unknown()),
   )
+  return validItems(LessonLibraryItemSchema, rows)
 }

@@ -1,6 +1,6 @@
 import { loadLessons } from './libraries'
 
-it('loads a library again after an error', async () => {
+it('loads a library again after an error, and leaves out an invalid item', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const lesson = {
     id: 1,
@@ -12,7 +12,11 @@ it('loads a library again after an error', async () => {
     additional_instructions: null,
   }
   const answers = {
-    lesson_library: [Response.json({}, { status: 500 }), Response.json([lesson]), Response.json([lesson])],
+    lesson_library: [
+      Response.json({}, { status: 500 }),
+      Response.json([lesson]),
+      Response.json([{ ...lesson, id: 2, emoji: null }, lesson]),
+    ],
     lesson_library_localizations: [
       Response.json([]),
       Response.json({}, { status: 500 }),
