@@ -25,6 +25,7 @@ test('a learner completes an objective on the classic screens and sees the next 
   await button("I'm Committed").click()
   await expect(page.getByText("Nice work! You've completed")).toBeVisible()
   await expect(page.getByText('5 new vocab')).toBeVisible()
+  await expect(page.getByText(/^\d+%$/)).toBeVisible()
   await expect(page.getByText('Take the train')).toBeAttached() // the home below already shows the next objective
   await button('Continue').press('Enter')
   await expect(page.getByText('Take the train')).toBeVisible()

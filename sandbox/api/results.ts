@@ -115,7 +115,8 @@ results.get('/conversations/:id{[0-9]+}/transcript', async (context) => {
 
 /** Counts the learner's turns. Grades depend on nothing else, because the sandbox cannot judge language. */
 const countTurns = (transcript: TranscriptEntry[]) => transcript.filter((entry) => entry.role === 'user').length
-const gradeTurns = (turns: number) => Math.min(97, 68 + turns * 5)
+/** Returns a number with decimals. The app has to round it. */
+const gradeTurns = (turns: number) => 97 - 24 * 0.8 ** turns
 
 const CATEGORIES = {
   fluency: ['You answered without long pauses.', 'Link two short sentences with “and” or “because”.'],

@@ -80,9 +80,10 @@ async function addWeeksOfProgress(learnerId: string, { language, nativeLanguage,
       select id from learning.objectives where user_id = ${learnerId} and status = 'active'`
     if (!objective) return
     const scriptedLanguage = scriptLanguage(language)
+    // Both texts of a turn have the same id, so the app must not rely on ids.
     const transcript = findScene(title).lines.flatMap(({ tutor, learner }, turn) => [
-      { id: `tutor-${turn}`, role: 'assistant', transcript: tutor[scriptedLanguage] },
-      { id: `learner-${turn}`, role: 'user', transcript: learner[scriptedLanguage] },
+      { id: `turn-${turn}`, role: 'assistant', transcript: tutor[scriptedLanguage] },
+      { id: `turn-${turn}`, role: 'user', transcript: learner[scriptedLanguage] },
     ])
     const daysAgo = (completedObjectives.length - index) * 2
     await asServer`

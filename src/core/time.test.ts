@@ -10,8 +10,10 @@ import {
 it.each([
   [0, '00:00'],
   [65, '01:05'],
+  [95.4, '01:35'],
+  [119.6, '02:00'],
   [6000, '100:00'],
-])('shows %d seconds as %s', (seconds, text) => {
+])('shows %s seconds as %s', (seconds, text) => {
   expect(convertSecondsToMinutesAndSeconds(seconds)).toBe(text)
 })
 

@@ -2,8 +2,9 @@ export function getTimeZone() {
   return Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC'
 }
 
-/** Converts 65 to "01:05". */
-export function convertSecondsToMinutesAndSeconds(seconds: number) {
+/** Converts 65 to "01:05". Servers also send fractions of a second. */
+export function convertSecondsToMinutesAndSeconds(exactSeconds: number) {
+  const seconds = Math.round(exactSeconds)
   return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`
 }
 

@@ -32,7 +32,7 @@ export function ConversationTimer({ timer, timeLimit, onExpire }: ConversationTi
       <StyledText type="small">
         {remaining > SECONDS_COUNTDOWN_S
           ? t('speak.conversation.timer.minutes', { minutes: Math.ceil(remaining / 60) })
-          : remaining}
+          : Math.ceil(remaining)}
       </StyledText>
     </Animated.View>
   )

@@ -23,7 +23,7 @@ export function useTranscriptRows(entries: SpokenEntry[]) {
   }
 
   const rows = entries.map((entry, index): LiveTranscriptMessage => {
-    const id = entry.id ?? `msg-${index}`
+    const id = `msg-${index}` // the server may use an id twice
     const role = entry.role === 'assistant' ? 'brimo' : 'user'
     return { id, role, text: entry.transcript, isFinal: true, ...supportingLines[id] }
   })

@@ -1,6 +1,6 @@
 import { z } from 'zod'
 import { CONVO_TYPES, LEVELS, VOICES } from '../constants'
-import { numberEnum } from './user'
+import { numberEnum, RoundedNumberSchema } from './user'
 import { InsertVocabItemSchema } from './vocabulary'
 
 export const FeedbackSchema = z.object({
@@ -79,12 +79,12 @@ export const RoleplayResultsResponseSchema = z.object({
   ai_role: z.string(),
   scenario: z.string(),
   duration: z.number(),
-  overall: z.number().nullable(),
-  fluency: z.number().nullable(),
-  grammar: z.number().nullable(),
-  vocabulary: z.number().nullable(),
-  engagement: z.number().nullable(),
-  relevancy: z.number().nullable(),
+  overall: RoundedNumberSchema.nullable(),
+  fluency: RoundedNumberSchema.nullable(),
+  grammar: RoundedNumberSchema.nullable(),
+  vocabulary: RoundedNumberSchema.nullable(),
+  engagement: RoundedNumberSchema.nullable(),
+  relevancy: RoundedNumberSchema.nullable(),
   score_details: ScoreDetailsSchema.optional(),
   transcript: z.array(ConversationEntrySchema),
   language: z.string(),

@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { LevelSchema } from './user'
+import { LevelSchema, RoundedNumberSchema } from './user'
 import { InsertVocabItemSchema } from './vocabulary'
 
 export const PlanStatus = {
@@ -127,7 +127,7 @@ export const ObjectiveResultsSchema = z.object({
   emoji: z.string(),
   title: z.string(),
   /** In percent. */
-  score: z.number().nullable(),
+  score: RoundedNumberSchema.nullable(),
   feedback: z.string().nullable(),
   vocab: z.array(InsertVocabItemSchema),
   /** In seconds. */

@@ -3,6 +3,9 @@ import { LEVELS, TEACHING_STYLES, VOICES } from '../constants'
 
 export const LevelSchema = z.literal(LEVELS)
 
+/** A number that the app shows without its decimals, for example a score. */
+export const RoundedNumberSchema = z.number().transform(Math.round)
+
 /** Accepts the listed numbers, also as text ("3" becomes 3), because some servers send text. */
 export function numberEnum<const Allowed extends readonly number[]>(allowed: Allowed) {
   const error = `Invalid enum value. Expected one of: ${allowed.join(', ')}`

@@ -17,7 +17,7 @@ export function practiceResults(
     { value: String(words.size), label: t('new.conversation.stats.vocab'), iconName: 'bubbleCheck' },
     { value: `${mastery}%`, label: t('new.conversation.stats.mastery'), iconName: 'target' },
     {
-      value: convertSecondsToMinutesAndSeconds(Math.round(durationMs / 1000)),
+      value: convertSecondsToMinutesAndSeconds(durationMs / 1000),
       label: t('new.conversation.stats.time'),
       iconName: 'time',
     },
