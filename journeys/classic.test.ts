@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { chooseArm, failNext, signIn } from './app.ts'
+import { chooseArm, signIn } from './app.ts'
 import { launchOptionsWithSpeech } from './microphone.ts'
 
 test.use({
@@ -93,9 +93,12 @@ test('a learner without a plan can create one, even if loading the plan failed a
   await chooseArm(page, 'control')
   const { session } = await signIn(page)
   await page.request.post(`/control/learners/${session.user.id}/plan`, { data: { status: 'empty' } })
-  await failNext(page, '/user/plan', { status: 500 })
+  // The app soon reads the plan again. On a busy machine, that can be before the first screen appears.
+  const planAddress = '**/api/user/plan?*'
+  await page.route(planAddress, (route) => route.fulfill({ status: 500, json: {} }))
   await page.goto('/')
   await expect(page.getByText('Something went wrong')).toBeVisible()
+  await page.unroute(planAddress)
   await page.getByRole('button', { name: 'Get Started' }).click()
   await expect(page.getByRole('radio', { name: 'Level 1' })).toBeVisible()
 })
