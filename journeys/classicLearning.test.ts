@@ -7,6 +7,7 @@ import {
   holdRequests,
   isGoogleChoice,
   NEW_GOOGLE_ACCOUNT,
+  type NewLearner,
   signIn,
   signInWithGoogle,
   waitAfterTap,
@@ -193,6 +194,14 @@ test('a double tap on a button below the classic flash cards rates only one word
   expect(await countMastered()).toBe(masteredBefore + 1)
 })
 
+test('a classic flash card says that a word has no translation', async ({ page }) => {
+  await openClassic(page, { language: 'English' })
+  await page.getByRole('tab', { name: 'Vocab' }).click()
+  await page.getByText(/^Practice All/).click()
+  await page.getByText('Quick Review').click()
+  await expect(page.getByText('No translation found').first()).toBeAttached()
+})
+
 test('a learner answers questions about a new language, and stays signed out after signing out', async ({ page }) => {
   await openClassic(page)
   await page.goto('/language_onboarding') // without a language in the URL, the learner chooses one first
@@ -221,9 +230,9 @@ test('a learner answers questions about a new language, and stays signed out aft
 
 const button = (page: Page, name: string) => page.getByRole('button', { name }).last()
 
-async function openClassic(page: Page) {
+async function openClassic(page: Page, learner?: NewLearner) {
   await chooseArm(page, 'control')
-  const { session } = await signIn(page)
+  const { session } = await signIn(page, learner)
   await page.goto('/')
   await expect(button(page, 'Start')).toBeVisible()
   return { headers: { Authorization: `Bearer ${session.access_token}` } }

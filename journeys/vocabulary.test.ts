@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { chooseArm, failNext, press, signIn } from './app.ts'
+import { chooseArm, failNext, getAsLearner, press, signIn } from './app.ts'
 import { launchOptionsWithSpeech } from './microphone.ts'
 
 test.use({
@@ -83,6 +83,24 @@ for (const { screens, arm, path } of [
     await press(page, 'Save 2 to Vocab')
     await expect(field).toBeHidden()
     await expect(page.getByText('cheese')).toBeVisible()
+  })
+}
+
+for (const { screens, arm, transcript } of [
+  { screens: 'new', arm: 'test', transcript: '/new/conversation-transcript?userConversationId=' },
+  { screens: 'classic', arm: 'control', transcript: '/session_results?id=' },
+]) {
+  test(`a learner whose app is in the learned language saves a word on the ${screens} screens`, async ({ page }) => {
+    await chooseArm(page, arm)
+    await signIn(page, { language: 'English' })
+    const [talk] = await getAsLearner(page, '/api/conversations?language=English')
+    await page.goto(transcript + talk.id)
+    await page.getByText('station', { exact: true }).first().click()
+    await expect(page.getByText('No translation found')).toBeVisible()
+    await press(page, 'Save to Vocab')
+    await expect(page.getByRole('button', { name: 'Saved to Vocab' })).toBeVisible()
+    const savedWord = () => getAsLearner(page, '/backend/rest/v1/user_vocab?text=eq.station')
+    await expect.poll(savedWord).toMatchObject([{ translation: null }])
   })
 }
 

@@ -21,7 +21,7 @@ export const VOCAB_LIST_ITEM_HEIGHT = Math.round(2 * spacing[16] + 2 * typeScale
 
 type Props = {
   word: string
-  translation: string
+  translation: string | null
   romanization?: string
   /** The language of the word. Without it, the word can't be played. */
   language?: string | null
@@ -71,9 +71,11 @@ export function VocabListItem({
               {romanization}
             </AppText>
           )}
-          <AppText variant="bodyLabelL" style={textStyles.secondary}>
-            {translation}
-          </AppText>
+          {translation && (
+            <AppText variant="bodyLabelL" style={textStyles.secondary}>
+              {translation}
+            </AppText>
+          )}
         </View>
       </PressableFeedback>
       {!hideSaveIcon && (

@@ -69,9 +69,11 @@ export function ShareLessonCard({ results }: { results: LessonResults }) {
                 {index > 0 && <Divider small />}
                 <View style={styles.word}>
                   <StyledText style={fontStyle(18)}>{text}</StyledText>
-                  <StyledText color="dark-grey" style={fontStyle(16)}>
-                    {translation}
-                  </StyledText>
+                  {translation && (
+                    <StyledText color="dark-grey" style={fontStyle(16)}>
+                      {translation}
+                    </StyledText>
+                  )}
                 </View>
               </View>
             ))}

@@ -68,10 +68,11 @@ export function FrontFace({ vocab, language, voice, ttsCache, ...face }: FacePro
 }
 
 export function BackFace({ vocab, onFlip, goBack }: FaceProps) {
+  const { t } = useLocalization()
   return (
     <Face vocab={vocab} onFlip={onFlip} goBack={goBack}>
       <StyledText type="vocabWord" numberOfLines={3} adjustsFontSizeToFit style={styles.centered}>
-        {vocab.translation}
+        {vocab.translation ?? t('vocab.translation.missing')}
       </StyledText>
       {!!vocab.tags?.length && <StyledText type="small">{vocab.tags.join(', ')}</StyledText>}
     </Face>

@@ -173,7 +173,7 @@ function EntryRow({ entry: { text, vocab }, onPlay, onRemove, isFirst, isLast }:
   if (vocab) {
     return (
       <VocabRowContent
-        vocab={vocab}
+        vocab={{ ...vocab, translation: vocab.translation ?? t('vocab.translation.missing') }}
         language={language}
         voice={voice}
         isFirst={isFirst}

@@ -62,7 +62,7 @@ export function VocabModalContent({ word, context, language, voice, onClose }: V
           <TextPlayback text={contextSentence} translation={contextTranslation} language={language} voice={voice} />
         </View>
       )}
-      {item.translation !== null && <SaveVocabButton item={item} />}
+      <SaveVocabButton item={item} />
     </View>
   )
 }

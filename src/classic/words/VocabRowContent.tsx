@@ -61,9 +61,11 @@ export function VocabRowContent({
             <StyledText style={[wordStyle, styles.text]}>{vocab.text}</StyledText>
             {!isIconLeft && icon}
           </View>
-          <StyledText type="small" color="dark-grey">
-            {vocab.translation}
-          </StyledText>
+          {vocab.translation && (
+            <StyledText type="small" color="dark-grey">
+              {vocab.translation}
+            </StyledText>
+          )}
         </View>
       </PressableHighlightFeedback>
       {rightComponent}

@@ -48,7 +48,7 @@ export function CustomConversationWordBankSheet({ ref, words, language }: Props)
               // biome-ignore lint/suspicious/noArrayIndexKey: the list may contain a word twice
               key={index}
               word={word.text}
-              translation={word.translation ?? ''}
+              translation={word.translation}
               language={language}
               colour="subtle"
               saved={isSaved(word)}

@@ -102,7 +102,7 @@ function NewWords({ words }: { words: InsertVocabItem[] }) {
           // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes its order, and a word may come twice
           key={index}
           word={word.text}
-          translation={word.translation ?? ''}
+          translation={word.translation}
           language={language}
           saved={isSaved(word)}
           onSave={() => toggle(word)}

@@ -78,7 +78,7 @@ export function ConversationStatsContent({
             total={vocab.length}
             enterProgress={enterProgress}
             word={word.text}
-            translation={word.translation ?? ''}
+            translation={word.translation}
             language={language}
             saved={isSaved(word)}
             onSave={() => toggle(word)}

@@ -17,7 +17,7 @@ export type VocabItem = z.infer<typeof VocabItemSchema>
 export const InsertVocabItemSchema = VocabItemSchema.omit({ id: true, mastered: true })
 export type InsertVocabItem = z.infer<typeof InsertVocabItemSchema>
 
-const optionalText = z.string().nullable().catch(null)
+const optionalText = z.string().min(1).nullable().catch(null)
 
 /**
  * A word that the tutor or the server suggests. Only `text` is required. Invalid fields become null, unknown ones are
@@ -37,11 +37,11 @@ export const UserVocabResponseSchema = z.array(VocabItemSchema)
 
 export const VocabMetadataResponseSchema = z.object({
   text: z.string(),
-  translation: z.string().nullable(),
-  romanization: z.string().nullable(),
-  tags: z.array(z.string()).nullable(),
-  contextSentence: z.string().nullable(),
-  contextTranslation: z.string().nullable(),
+  translation: optionalText,
+  romanization: optionalText,
+  tags: InsertVocabItemSchema.shape.tags.catch(null),
+  contextSentence: optionalText,
+  contextTranslation: optionalText,
 })
 
 export const VocabExerciseSchema = z.object({

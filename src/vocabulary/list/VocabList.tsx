@@ -37,7 +37,7 @@ export function VocabList({ words, language, selection, header, empty }: Props) 
           {ids ? (
             <SelectModeRow
               word={text}
-              translation={translation ?? ''}
+              translation={translation}
               selected={ids.includes(id)}
               disabled={selection.isFull && !ids.includes(id)}
               onToggle={() => selection.toggle(id)}
@@ -45,7 +45,7 @@ export function VocabList({ words, language, selection, header, empty }: Props) 
           ) : (
             <VocabListItem
               word={text}
-              translation={translation ?? ''}
+              translation={translation}
               romanization={romanization ?? undefined}
               language={language}
               iconColor={colors.content.secondary}
@@ -83,7 +83,7 @@ export function NoWords({ tab, hasWords }: { tab: VocabTab; hasWords: boolean })
 
 type SelectModeRowProps = {
   word: string
-  translation: string
+  translation: string | null
   selected: boolean
   disabled: boolean
   onToggle: () => void
@@ -96,9 +96,11 @@ function SelectModeRow({ word, translation, selected, disabled, onToggle }: Sele
         <AppText variant="bodyLabelL" style={textStyles.primary}>
           {word}
         </AppText>
-        <AppText variant="bodyLabelL" style={textStyles.secondary}>
-          {translation}
-        </AppText>
+        {translation && (
+          <AppText variant="bodyLabelL" style={textStyles.secondary}>
+            {translation}
+          </AppText>
+        )}
       </View>
     </SelectableSurface>
   )

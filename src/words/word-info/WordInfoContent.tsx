@@ -29,7 +29,6 @@ export function WordInfoContent({ args }: { args: WordInfoArgs }) {
     usage_context_translation: data?.contextTranslation ?? null,
   }
   const { saved, toggleSave } = useVocabSaveStatus(word, args.language, 'word_info_sheet')
-  const hasNoTranslation = data?.translation === null
 
   useEffect(() => {
     if (isError) useToastStore.getState().showError('error.vocab.load.message')
@@ -41,11 +40,9 @@ export function WordInfoContent({ args }: { args: WordInfoArgs }) {
       {data?.contextSentence && (
         <SentenceRow sentence={data.contextSentence} translation={data.contextTranslation} args={args} />
       )}
-      {(saved || !hasNoTranslation) && (
-        <Button size="large" variant={saved ? 'secondary' : 'primary'} disabled={!data || !user} onPress={toggleSave}>
-          {t(saved ? 'vocab.save.success' : 'vocab.save')}
-        </Button>
-      )}
+      <Button size="large" variant={saved ? 'secondary' : 'primary'} disabled={!data || !user} onPress={toggleSave}>
+        {t(saved ? 'vocab.save.success' : 'vocab.save')}
+      </Button>
     </>
   )
 }
