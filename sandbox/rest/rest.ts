@@ -82,9 +82,10 @@ async function changeRows(context: Context, table: string, query: TableQuery) {
   }
   const insert = `insert into "${table}" (${columns.join(', ')}) select ${columns.join(', ')} from ${source}`
   const conflict = context.req.query('on_conflict')
-  if (!conflict || !prefers(context, 'resolution=merge-duplicates')) return `${insert} returning *`
+  if (!conflict) return `${insert} returning *`
   const merged = columns.map((column) => `${column} = excluded.${column}`)
-  return `${insert} on conflict (${query.quoteColumns(conflict).join(', ')}) do update set ${merged.join(', ')} returning *`
+  const action = prefers(context, 'resolution=ignore-duplicates') ? 'nothing' : `update set ${merged.join(', ')}`
+  return `${insert} on conflict (${query.quoteColumns(conflict).join(', ')}) do ${action} returning *`
 }
 
 /** Rejects a change without a filter, which would affect every row of the table. */

@@ -64,6 +64,7 @@ it('updates the existing row when upserting the same key', async () => {
   const row = { user_id: ana.id, type: 'practice_reminder' }
   await settings.upsert({ ...row, enabled: true, preferred_time: '17:00' }, { onConflict: 'user_id,type' })
   await settings.upsert({ ...row, enabled: false }, { onConflict: 'user_id,type' })
+  await settings.upsert({ ...row, enabled: true }, { onConflict: 'user_id,type', ignoreDuplicates: true })
   expect((await settings.select('enabled, preferred_time')).data).toEqual([{ enabled: false, preferred_time: '17:00' }])
   expect((await client.functions.invoke('schedule-notifications')).data).toEqual({ scheduled: 0 })
 })

@@ -1,10 +1,9 @@
 import { ensureAnonSession } from '@/core/account/anonymousSession'
-import { checkUserStatus } from '@/core/account/checkUserStatus'
 import { onboardLanguage } from '@/core/account/createAccount'
 import type { GoogleCredential } from '@/core/account/signInWithGoogle'
 import { signUpWithGoogle } from '@/core/account/signUpWithGoogle'
 import { keepAnswersForRetry } from '@/core/account/unfinishedSignUp'
-import { hasGoogleSession, useAuth } from '@/core/account/useAuth'
+import { useAuth } from '@/core/account/useAuth'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useToastStore } from '@/core/stores/useToastStore'
@@ -25,10 +24,10 @@ export async function signUp({ answers, insights, credential, isOver }: SignUp) 
   // The session may have ended during the conversation. Without a new one, the sign-up signs in with Google instead.
   if (!useAuth.getState().session) await ensureAnonSession().catch(() => {})
   const result = await signUpWithGoogle({ credential, updateAccount: onboardLanguage })
-  if (result === 'failed') {
+  if (result === 'failed' || result === 'replaced') {
     useBrimoCoreStore.getState().setPaused(false)
     if (!isOver()) useOnboardingHomeHandoffStore.getState().reset() // shows the preview of the plan again
-    if (hasGoogleSession()) return checkUserStatus() // another learner has signed in, in another tab
+    if (result === 'replaced') return
     useToastStore.getState().showError('error.auth.creation.message')
     return keepAnswersForRetry()
   }

@@ -1,5 +1,5 @@
 import type { Session } from '@supabase/supabase-js'
-import { renderHook, waitFor } from '@testing-library/react'
+import { act, renderHook, waitFor } from '@testing-library/react'
 import { storage } from '@/platform/storage'
 import { supabase } from '../backend'
 import type { User } from '../records/user'
@@ -9,6 +9,7 @@ import { getUserActiveLanguage, useUserLanguagesStore } from '../stores/useUserL
 import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { useLocalization } from '../texts/useLocalization'
+import { AuthController } from './AuthController'
 import { checkUserStatus } from './checkUserStatus'
 import { updateAccount } from './createAccount'
 import { signOutDeletedAccount } from './leaving'
@@ -286,7 +287,10 @@ it('continues a sign-up when the connection returns, and writes the plan only on
   serveSignUp(null)
   const { 'POST /user/plan/onboarding': writePlan } = answers
   answers['GET /user/plan'] = () => 'offline'
-  answers['POST /user/plan/onboarding'] = () => writePlan?.() && 'offline' // only the response is lost
+  answers['POST /user/plan/onboarding'] = () => {
+    setTimeout(() => writePlan?.(), 1500) // the server is slow
+    return 'offline' // only the response is lost
+  }
   await interruptSignUp('new')
   const check = signIn('new')
   await asked('GET /user/plan')
@@ -310,6 +314,29 @@ it('keeps the next learner signed in when an earlier account cannot be created',
   late.resolve('refused')
   await creation
   expect(signOut).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['sign-in', () => signInWithGoogle({ provider: 'google', token: '' }).catch(() => 'replaced')],
+  ['sign-up', () => signUpWithGoogle({ credential: null, updateAccount: jest.fn() })],
+])('opens the account of a learner who signs in in another tab while a %s is failing', async (_, start) => {
+  const late = Promise.withResolvers()
+  answers = { 'GET /user': () => late.promise }
+  jest.spyOn(supabase.auth, 'signInWithIdToken').mockResolvedValue({ error: null } as never)
+  const signOut = jest.spyOn(supabase.auth, 'signOut')
+  useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2 })
+  useAuth.setState({ session: sessionOf('new') })
+  const { unmount } = renderHook(AuthController)
+  const work = start()
+  await asked('GET /user')
+  answers['GET /user'] = () => recordOf('ben')
+  act(() => useAuth.setState({ session: sessionOf('ben') }))
+  late.resolve('refused')
+  expect(await work).toBe('replaced')
+  await waitFor(() => expect(useAuth.getState().user?.id).toBe('ben'))
+  expect(signOut).not.toHaveBeenCalled()
+  expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
+  unmount()
 })
 
 it('shows an error when the account cannot be created', async () => {

@@ -1,7 +1,7 @@
 import type { Session } from '@supabase/supabase-js'
 import { analytics } from '@/platform/analytics'
 import { attribution } from '@/platform/attribution'
-import { isRefused } from '../api/client'
+import { isRefused, isServerBusy, searchRepeatedly } from '../api/client'
 import { checkIfPlanExists, writePlanOnboarding } from '../api/plan'
 import * as api from '../api/user'
 import { supabase } from '../backend'
@@ -13,10 +13,13 @@ import { getAppsFlyerUid } from './attribution'
 import { getFirstPlan } from './firstPlan'
 import { requireSession } from './session'
 import { setupNotifications } from './setupNotifications'
+import { findSignUp, storePlanSentAt } from './unfinishedSignUp'
 import { useUserOnboardingData } from './useUserOnboardingData'
 
 /** How long to wait for the first plan. Generating it takes long, especially on a slow server. */
 const PLAN_TIMEOUT_MS = 60_000
+/** How long a slow server may need to store a plan. The app stops waiting for the response after 20 s. */
+const PLAN_STORING_MS = 45_000
 const NO_PLAN = 'No plan has come in time'
 
 /** Returns the answers of the onboarding. Throws if the language or the level is missing. */
@@ -65,7 +68,8 @@ async function createRecord(session: Session, selections: ValidSelections) {
 /** Returns the name in the linked Google account. The session contains it only after the next sign-in. */
 async function findGoogleName(): Promise<string | null> {
   const { data } = await supabase.auth.getUserIdentities()
-  return data?.identities[0]?.identity_data?.name ?? null
+  const google = data?.identities.find(({ provider }) => provider === 'google')
+  return google?.identity_data?.name ?? null
 }
 
 /** Saves the learner's name, answers and first plan in an account that already existed. */
@@ -88,11 +92,28 @@ export const onboardLanguage = (selections: ValidSelections) =>
 /** Saves the first plan for the chosen language, unless the learner already has a plan for it. */
 async function addFirstPlan(session: Session, selections: ValidSelections) {
   const { selectedLanguage, voiceOnboardingResult } = selections
-  requireSession(session)
-  if (await checkIfPlanExists(selectedLanguage)) return
+  const learner = requireSession(session).user.id
+  if (await findPlan(learner, selectedLanguage)) return
   const plan = await waitForFirstPlan(selections)
   requireSession(session)
-  await writePlanOnboarding(selectedLanguage, plan, voiceOnboardingResult?.insights)
+  await storePlanSentAt(learner, Date.now())
+  try {
+    await writePlanOnboarding(selectedLanguage, plan, voiceOnboardingResult?.insights)
+  } catch (error) {
+    if (isServerBusy(error)) await storePlanSentAt(learner, null)
+    throw error
+  }
+}
+
+/**
+ * Returns whether the learner has a plan. If an earlier attempt has sent one whose response was lost, the server may
+ * still be storing it, so waits for it.
+ */
+async function findPlan(learner: string, language: string) {
+  const msSinceSent = Date.now() - ((await findSignUp(learner))?.planSentAt ?? 0)
+  const mayStillArrive = msSinceSent >= 0 && msSinceSent < PLAN_STORING_MS
+  const maxSearches = mayStillArrive ? Math.ceil((PLAN_STORING_MS - msSinceSent) / 1000) : 1
+  return searchRepeatedly(async () => (await checkIfPlanExists(language)) || undefined, maxSearches)
 }
 
 function waitForFirstPlan({ selectedLanguage, selectedGoal, selectedLevel }: ValidSelections) {

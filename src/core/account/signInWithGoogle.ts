@@ -4,7 +4,7 @@ import type { User } from '../records/user'
 import { withSlowNotice } from '../stores/withSlowNotice'
 import { loadAccount } from './loadAccount'
 import { repeatUntilDone } from './repeatUntilDone'
-import { signOutWithoutRedirect } from './session'
+import { isSessionOutdated, requireSession } from './session'
 import { withoutAccountChecks } from './withoutAccountChecks'
 
 /** Proves which Google account the learner has chosen. */
@@ -32,11 +32,12 @@ export async function openGoogleSession(credential: GoogleCredential) {
 }
 
 async function loadExistingAccount(): Promise<User | null> {
+  const session = requireSession()
   try {
     return await repeatUntilDone(loadAccount, (error, failures) => isRefused(error) || failures === MAX_ATTEMPTS)
   } catch (error) {
     // Otherwise, a later check of this session could open the home while the learner is talking with the tutor.
-    signOutWithoutRedirect()
+    if (!isSessionOutdated(session)) await supabase.auth.signOut({ scope: 'local' })
     throw error
   }
 }

@@ -14,7 +14,7 @@ import { repeatUntilDone } from './repeatUntilDone'
 import { isSessionOutdated, requireSession } from './session'
 import { type GoogleCredential, openGoogleSession } from './signInWithGoogle'
 import { keepAnswersForRetry, restoreAnswers, storeSignUp } from './unfinishedSignUp'
-import { getLearnerId, useAuth } from './useAuth'
+import { getLearnerId, hasGoogleSession, useAuth } from './useAuth'
 import { withoutAccountChecks } from './withoutAccountChecks'
 
 const SLOW_NOTICE_MS = 20_000
@@ -29,14 +29,19 @@ type SignUp = {
 /**
  * Creates an account from the answers of the onboarding, and opens it. A learner who already has an account gets the
  * new language there. After a failure, the learner is signed out and can try again. The caller must show the error.
+ * "replaced" means that another learner has signed in since, in another tab. The app then opens that account.
  */
-export function signUpWithGoogle(signUp: SignUp): Promise<'created' | 'updated' | 'failed'> {
+export async function signUpWithGoogle(signUp: SignUp): Promise<'created' | 'updated' | 'failed' | 'replaced'> {
   const newcomerId = getLearnerId()
-  return withoutAccountChecks(() =>
-    withSlowNotice('new.onboarding.building.slow', SLOW_NOTICE_MS, () =>
-      inOneTab('sign-up', () => runSignUp(signUp, newcomerId)),
-    ),
-  )
+  try {
+    return await withoutAccountChecks(() =>
+      withSlowNotice('new.onboarding.building.slow', SLOW_NOTICE_MS, () =>
+        inOneTab('sign-up', () => runSignUp(signUp, newcomerId)),
+      ),
+    )
+  } catch {
+    return hasGoogleSession() ? 'replaced' : 'failed'
+  }
 }
 
 /**
@@ -58,7 +63,7 @@ async function runSignUp({ credential, updateAccount }: SignUp, newcomerId: stri
     return hadAccount ? 'updated' : 'created'
   } catch (error) {
     await abandonSignUp(session, error)
-    return 'failed'
+    throw error
   }
 }
 

@@ -14,6 +14,8 @@ const SignUpSchema = z.object({
   learner: z.string(),
   /** Whether the learner has already signed up with these answers. Earlier versions always stored them for that. */
   isRequested: z.boolean().default(true),
+  /** When the first plan was last sent, in ms since 1970. Null if the server has certainly not received it. */
+  planSentAt: z.number().nullable().default(null),
   selections: z.object({
     selectedLanguage: z.string(),
     /** Null until the learner has talked with the tutor. */
@@ -36,6 +38,12 @@ export async function storeSignUp({ isRequested }: { isRequested: boolean }) {
   if (!learner) return // the classic screens need no session before the sign-up
   const signUp = { learner, isRequested, selections: useUserOnboardingData.getState() }
   await storage.setItem(UNFINISHED_SIGN_UP_KEY, JSON.stringify(signUp))
+}
+
+/** Stores the time at which the first plan was sent. Does nothing if `storeSignUp` has stored no answers of this learner. */
+export async function storePlanSentAt(learner: string, planSentAt: number | null) {
+  const signUp = await findSignUp(learner)
+  if (signUp) await storage.setItem(UNFINISHED_SIGN_UP_KEY, JSON.stringify({ ...signUp, planSentAt }))
 }
 
 /**

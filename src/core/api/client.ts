@@ -50,6 +50,10 @@ type PostOptions = RetryOptions & { as?: RequestKind }
  */
 export const ADDITION = { as: 'addition', retryOnStatusCodes: [429, 503] } satisfies PostOptions
 
+/** Returns whether the server had no time for a request. It has done nothing with it then. */
+export const isServerBusy = (error: unknown) =>
+  error instanceof ApiError && ADDITION.retryOnStatusCodes.includes(error.status ?? 0)
+
 async function send(kind: RequestKind, method: string, path: string, body?: Body) {
   const headers = body && { 'Content-Type': 'application/json' }
   const request = { method, headers, body: body && JSON.stringify(body) }

@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated'
 import { hasReminders } from '@/core/account/notificationPermission'
 import type { GoogleCredential } from '@/core/account/signInWithGoogle'
 import { storeSignUp } from '@/core/account/unfinishedSignUp'
-import { hasGoogleSession } from '@/core/account/useAuth'
+import { getLearnerId, hasGoogleSession, isSignedIn } from '@/core/account/useAuth'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -54,8 +54,10 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   const { t } = useLocalization()
   const { conv } = useConversationContext()
   const isNewLearner = variant === 'new_onboarding'
-  // A learner may already have signed in, without having an account.
-  const needsAccountStep = () => isNewLearner && !hasGoogleSession()
+  /** The id of a learner who has signed in before the talk, but has no account yet. */
+  const [signedInId] = useState(() => (hasGoogleSession() ? getLearnerId() : undefined))
+  // In another tab, this learner may have signed out since, and another one signed in.
+  const needsAccountStep = () => isNewLearner && (!signedInId || !isSignedIn(signedInId))
   const [lastPhase] = useState<'account' | 'plan'>(() => (needsAccountStep() ? 'account' : 'plan'))
 
   const { phase, isFadingOut, runAfterExit, goTo, beginRecap, advance } = useOnboardingFlow(initialPhase, lastPhase)
