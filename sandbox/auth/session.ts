@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto'
+import type { Context } from 'hono'
 import { asServer, singleRow } from '../database/database.ts'
 import { settings } from '../settings.ts'
 import { signToken, verifyToken } from '../signing.ts'
@@ -62,6 +63,12 @@ export const describeAccount = (account: Account) => ({
   created_at: account.created_at,
   updated_at: account.updated_at,
 })
+
+/** Returns whether a request has no session. The Supabase client then sends the public API key as the token. */
+export function isFromVisitor({ req }: Context) {
+  const authorization = req.header('Authorization')
+  return !authorization || authorization === `Bearer ${req.header('apikey')}`
+}
 
 /** Reads the caller from an `Authorization` header. Returns null if the token is missing, invalid or expired. */
 export async function readCaller(authorization: string | undefined): Promise<Caller | null> {

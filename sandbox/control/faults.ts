@@ -1,6 +1,6 @@
 import type { MiddlewareHandler } from 'hono'
 import { z } from 'zod'
-import { readCaller } from '../auth/session.ts'
+import { isFromVisitor, readCaller } from '../auth/session.ts'
 
 /** Delays or fails the next requests to a path. */
 export const Fault = z.strictObject({
@@ -23,8 +23,11 @@ export const applyFaults: MiddlewareHandler = async (context, next) => {
   const { method, path } = context.req
   const matching = faults.filter((one) => path.endsWith(one.path) && (one.method ?? method) === method)
   if (matching.length === 0 || method === 'OPTIONS') return next()
-  const { learnerId } = (await readCaller(context.req.header('Authorization'))) ?? {}
-  const fault = matching.find(({ learner, times }) => times > 0 && (!learner || !learnerId || learner === learnerId))
+  const isVisitor = isFromVisitor(context)
+  const caller = isVisitor ? null : await readCaller(context.req.header('Authorization'))
+  const fault = matching.find(
+    ({ learner, times }) => times > 0 && (!learner || isVisitor || learner === caller?.learnerId),
+  )
   if (!fault) return next()
   fault.times -= 1
   if (fault.times === 0) faults.splice(faults.indexOf(fault), 1)

@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono'
 import { z } from 'zod'
-import { readCaller } from '../auth/session.ts'
+import { isFromVisitor, readCaller } from '../auth/session.ts'
 import { singleRow, withRights } from '../database/database.ts'
 import { fail, readBody } from '../httpErrors.ts'
 import { readCatalogue } from './catalogue.ts'
@@ -98,9 +98,8 @@ const jsonResponse = (body: string) =>
 
 /** Runs a statement with the caller's rights. A request with only the public API key gets the role `anon`. */
 async function runAsCaller<Row>(context: Context, statement: string, parameters: unknown[]): Promise<Row[]> {
-  const authorization = context.req.header('Authorization')
-  const isVisitor = !authorization || authorization === `Bearer ${context.req.header('apikey')}`
-  const caller = isVisitor ? null : await readCaller(authorization)
+  const isVisitor = isFromVisitor(context)
+  const caller = isVisitor ? null : await readCaller(context.req.header('Authorization'))
   if (!isVisitor && !caller) fail(401, 'JWT expired or invalid')
   const role = caller ? 'authenticated' : 'anon'
   try {
