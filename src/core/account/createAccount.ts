@@ -1,7 +1,7 @@
-import type { Session } from '@supabase/supabase-js'
+import { isAuthRetryableFetchError, type Session } from '@supabase/supabase-js'
 import { analytics } from '@/platform/analytics'
 import { attribution } from '@/platform/attribution'
-import { isRefused, isServerBusy, searchRepeatedly } from '../api/client'
+import { isConnectionLost, isRefused, isServerBusy, searchRepeatedly } from '../api/client'
 import { checkIfPlanExists, writePlanOnboarding } from '../api/plan'
 import * as api from '../api/user'
 import { supabase } from '../backend'
@@ -13,13 +13,14 @@ import { getAppsFlyerUid } from './attribution'
 import { getFirstPlan } from './firstPlan'
 import { requireSession } from './session'
 import { setupNotifications } from './setupNotifications'
-import { findSignUp, storePlanSentAt } from './unfinishedSignUp'
+import { findSignUp, storePlanDeadline } from './unfinishedSignUp'
 import { useUserOnboardingData } from './useUserOnboardingData'
 
 /** How long to wait for the first plan. Generating it takes long, especially on a slow server. */
 const PLAN_TIMEOUT_MS = 60_000
-/** How long a slow server may need to store a plan. The app stops waiting for the response after 20 s. */
-const PLAN_STORING_MS = 45_000
+/** How long a server may need to store a plan. The app stops waiting for the response after 20 s. */
+const SLOW_SERVER_MS = 35_000
+const USUAL_SERVER_MS = 10_000
 const NO_PLAN = 'No plan has come in time'
 
 /** Returns the answers of the onboarding. Throws if the language or the level is missing. */
@@ -67,7 +68,8 @@ async function createRecord(session: Session, selections: ValidSelections) {
 
 /** Returns the name in the linked Google account. The session contains it only after the next sign-in. */
 async function findGoogleName(): Promise<string | null> {
-  const { data } = await supabase.auth.getUserIdentities()
+  const { data, error } = await supabase.auth.getUserIdentities()
+  if (isAuthRetryableFetchError(error)) throw error // `repeatUntilDone` tries again
   const google = data?.identities.find(({ provider }) => provider === 'google')
   return google?.identity_data?.name ?? null
 }
@@ -96,11 +98,12 @@ async function addFirstPlan(session: Session, selections: ValidSelections) {
   if (await findPlan(learner, selectedLanguage)) return
   const plan = await waitForFirstPlan(selections)
   requireSession(session)
-  await storePlanSentAt(learner, Date.now())
+  const sentAt = Date.now()
+  await storePlanDeadline(learner, sentAt + SLOW_SERVER_MS)
   try {
     await writePlanOnboarding(selectedLanguage, plan, voiceOnboardingResult?.insights)
   } catch (error) {
-    if (isServerBusy(error)) await storePlanSentAt(learner, null)
+    await storePlanDeadline(learner, sentAt + maxStoringMs(error))
     throw error
   }
 }
@@ -110,10 +113,15 @@ async function addFirstPlan(session: Session, selections: ValidSelections) {
  * still be storing it, so waits for it.
  */
 async function findPlan(learner: string, language: string) {
-  const msSinceSent = Date.now() - ((await findSignUp(learner))?.planSentAt ?? 0)
-  const mayStillArrive = msSinceSent >= 0 && msSinceSent < PLAN_STORING_MS
-  const maxSearches = mayStillArrive ? Math.ceil((PLAN_STORING_MS - msSinceSent) / 1000) : 1
+  const msLeft = ((await findSignUp(learner))?.planDeadline ?? 0) - Date.now()
+  const maxSearches = Math.ceil(Math.min(Math.max(msLeft, 1), SLOW_SERVER_MS) / 1000)
   return searchRepeatedly(async () => (await checkIfPlanExists(language)) || undefined, maxSearches)
+}
+
+/** Returns how long the server may need to store a plan after the request for it has failed. */
+function maxStoringMs(error: unknown) {
+  if (isServerBusy(error)) return 0
+  return isConnectionLost(error) ? USUAL_SERVER_MS : SLOW_SERVER_MS
 }
 
 function waitForFirstPlan({ selectedLanguage, selectedGoal, selectedLevel }: ValidSelections) {

@@ -14,8 +14,8 @@ const SignUpSchema = z.object({
   learner: z.string(),
   /** Whether the learner has already signed up with these answers. Earlier versions always stored them for that. */
   isRequested: z.boolean().default(true),
-  /** When the first plan was last sent, in ms since 1970. Null if the server has certainly not received it. */
-  planSentAt: z.number().nullable().default(null),
+  /** Until this time, the server may still be storing the first plan. In ms since 1970, or 0 if no plan was sent. */
+  planDeadline: z.number().default(0),
   selections: z.object({
     selectedLanguage: z.string(),
     /** Null until the learner has talked with the tutor. */
@@ -40,10 +40,10 @@ export async function storeSignUp({ isRequested }: { isRequested: boolean }) {
   await storage.setItem(UNFINISHED_SIGN_UP_KEY, JSON.stringify(signUp))
 }
 
-/** Stores the time at which the first plan was sent. Does nothing if `storeSignUp` has stored no answers of this learner. */
-export async function storePlanSentAt(learner: string, planSentAt: number | null) {
+/** Changes `planDeadline`. Does nothing if `storeSignUp` has stored no answers of this learner. */
+export async function storePlanDeadline(learner: string, planDeadline: number) {
   const signUp = await findSignUp(learner)
-  if (signUp) await storage.setItem(UNFINISHED_SIGN_UP_KEY, JSON.stringify({ ...signUp, planSentAt }))
+  if (signUp) await storage.setItem(UNFINISHED_SIGN_UP_KEY, JSON.stringify({ ...signUp, planDeadline }))
 }
 
 /**

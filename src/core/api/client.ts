@@ -1,6 +1,6 @@
 import type { ZodType } from 'zod'
 import { fetchAsLearner } from '../backend'
-import type { RequestKind } from '../fetchInTime'
+import { NO_ANSWER, type RequestKind } from '../fetchInTime'
 import { settings } from '../settings'
 import { wait, withTimeout } from '../waiting'
 
@@ -49,6 +49,10 @@ type PostOptions = RetryOptions & { as?: RequestKind }
  * still be working on the request.
  */
 export const ADDITION = { as: 'addition', retryOnStatusCodes: [429, 503] } satisfies PostOptions
+
+/** Returns whether there was no connection, or it broke before the response came. */
+export const isConnectionLost = (error: unknown) =>
+  error instanceof ApiError && error.status === undefined && error.message !== NO_ANSWER
 
 /** Returns whether the server had no time for a request. It has done nothing with it then. */
 export const isServerBusy = (error: unknown) =>
