@@ -18,9 +18,10 @@ import { useUserOnboardingData } from './useUserOnboardingData'
 
 /** How long to wait for the first plan. Generating it takes long, especially on a slow server. */
 const PLAN_TIMEOUT_MS = 60_000
-/** How long a server may need to store a plan. The app stops waiting for the response after 20 s. */
-const SLOW_SERVER_MS = 35_000
-const USUAL_SERVER_MS = 10_000
+/** How long a slow server may need to store a plan. The app stops waiting for the response after 20 s. */
+const SLOW_STORING_MS = 35_000
+/** How long other servers may need for that. */
+const USUAL_STORING_MS = 10_000
 const NO_PLAN = 'No plan has come in time'
 
 /** Returns the answers of the onboarding. Throws if the language or the level is missing. */
@@ -99,7 +100,7 @@ async function addFirstPlan(session: Session, selections: ValidSelections) {
   const plan = await waitForFirstPlan(selections)
   requireSession(session)
   const sentAt = Date.now()
-  await storePlanDeadline(learner, sentAt + SLOW_SERVER_MS)
+  await storePlanDeadline(learner, sentAt + SLOW_STORING_MS)
   try {
     await writePlanOnboarding(selectedLanguage, plan, voiceOnboardingResult?.insights)
   } catch (error) {
@@ -113,15 +114,16 @@ async function addFirstPlan(session: Session, selections: ValidSelections) {
  * still be storing it, so waits for it.
  */
 async function findPlan(learner: string, language: string) {
-  const msLeft = ((await findSignUp(learner))?.planDeadline ?? 0) - Date.now()
-  const maxSearches = Math.ceil(Math.min(Math.max(msLeft, 1), SLOW_SERVER_MS) / 1000)
+  const signUp = await findSignUp(learner)
+  const secondsLeft = Math.ceil(((signUp?.planDeadline ?? 0) - Date.now()) / 1000)
+  const maxSearches = Math.min(Math.max(secondsLeft, 1), SLOW_STORING_MS / 1000) // the device's clock may have changed
   return searchRepeatedly(async () => (await checkIfPlanExists(language)) || undefined, maxSearches)
 }
 
 /** Returns how long the server may need to store a plan after the request for it has failed. */
 function maxStoringMs(error: unknown) {
   if (isServerBusy(error)) return 0
-  return isConnectionLost(error) ? USUAL_SERVER_MS : SLOW_SERVER_MS
+  return isConnectionLost(error) ? USUAL_STORING_MS : SLOW_STORING_MS
 }
 
 function waitForFirstPlan({ selectedLanguage, selectedGoal, selectedLevel }: ValidSelections) {
