@@ -49,8 +49,11 @@ const MAX_PLAN_SEARCHES = 10
  */
 export async function writePlanOnboarding(language: string, plan: OnboardingPlan, insights?: OnboardingInsight[]) {
   await requestPlan(language, safePost('/user/plan/onboarding', PlanWrittenSchema, { ...plan, insights }, ADDITION))
-  const findPlan = async () => ((await getPlan(language)).status === PlanStatus.EMPTY ? undefined : true)
-  await searchRepeatedly(findPlan, MAX_PLAN_SEARCHES).catch(() => {}) // the home shows its own error
+  const findPlan = async () => {
+    const plan = await getPlan(language).catch(() => undefined) // the home shows its own error
+    return plan && plan.status !== PlanStatus.EMPTY ? plan : undefined
+  }
+  await searchRepeatedly(findPlan, MAX_PLAN_SEARCHES)
 }
 
 export async function resetPlan(language: string, goal: string, level: Level, oldPlan: Plan | null) {
