@@ -15,7 +15,7 @@ export const FRESH_MS = 5 * 60_000
 export const REPEAT_MS = 10_000
 
 /** Repeats a failed query while its screen is open, except after status 404. */
-export const getRetryInterval = ({ state }: Pick<Query, 'state'>) =>
+const getRetryInterval = ({ state }: Pick<Query, 'state'>) =>
   state.status === 'error' && (state.error as ApiError).status !== 404 && REPEAT_MS
 
 /** Retries a failed request twice. After a timeout it does not retry, because `fetchInTime` has already done so. */

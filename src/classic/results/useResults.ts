@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { retryWhileGrading } from '@/conversations/results/objectiveResults'
+import { repeatUntilGraded, retryWhileGrading } from '@/conversations/results/objectiveResults'
 import { queryKeys, useScreenQuery } from '@/core/queryCache'
 import type { ConversationEntry } from '@/core/records/conversation'
 import type { ClassicConversationMode } from '../conversation/conversationOptions'
@@ -20,6 +20,7 @@ export const useResults = <Results>({ mode, id, read, failure }: Source<Results>
     queryFn: () => read(id),
     meta: { failure },
     retry: retryWhileGrading,
+    refetchInterval: repeatUntilGraded,
   })
 
 /**

@@ -28,11 +28,8 @@ export function RoleplayConversationScreen() {
           <RoleplayStatsContent
             {...layout}
             durationSeconds={results?.duration ?? outcome?.elapsedSeconds ?? 0}
-            // Without results, show no scores. Zeros would look like a bad result.
             scores={
-              results
-                ? SCORES.map((name) => ({ label: t(`new.roleplay.score.${name}`), value: results[name] ?? 0 }))
-                : []
+              results && SCORES.map((name) => ({ label: t(`new.roleplay.score.${name}`), value: results[name] ?? 0 }))
             }
           />
         )

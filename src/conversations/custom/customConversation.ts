@@ -13,26 +13,32 @@ export type CustomConversationKind<Results> = {
   fetchResults: (id: number) => Promise<Results>
 }
 
-/** Pauses before each request for the results. */
-const POLL_PAUSES_MS = [2000, ...Array<number>(11).fill(1500)]
+/** Pauses before the first requests for the results. */
+const FIRST_PAUSES_MS = [2000, ...Array<number>(11).fill(1500)]
+/** Pause before each later request. */
+const LATER_PAUSE_MS = 10_000
 
-/**
- * Requests the results until they exist. Returns undefined when `isWanted` returns false, and throws if the last
- * request fails. `mayExist`: the results may already exist, so the first request is sent at once.
- */
+type Polling = {
+  /** The results may already exist, so the first request is sent at once. */
+  mayExist: boolean
+  isWanted: () => boolean
+  /** Called once if the results take longer than the first requests. */
+  onSlow: (error: unknown) => void
+}
+
+/** Requests the results until they exist. Returns undefined when `isWanted` returns false. */
 export async function pollResults<Results>(
   fetchResults: () => Promise<Results>,
-  { mayExist, isWanted }: { mayExist: boolean; isWanted: () => boolean },
+  { mayExist, isWanted, onSlow }: Polling,
 ) {
-  let failure: unknown
-  for (const pauseMs of mayExist ? [0, ...POLL_PAUSES_MS] : POLL_PAUSES_MS) {
-    await wait(pauseMs)
+  const pauses = mayExist ? [0, ...FIRST_PAUSES_MS] : FIRST_PAUSES_MS
+  for (let failures = 0; ; ) {
+    await wait(pauses[failures] ?? LATER_PAUSE_MS)
     if (!isWanted()) return undefined
     try {
       return await fetchResults()
     } catch (error) {
-      failure = error
+      if (++failures === pauses.length) onSlow(error)
     }
   }
-  throw failure
 }

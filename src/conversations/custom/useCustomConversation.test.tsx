@@ -126,19 +126,22 @@ it.each<[string, (lesson: Lesson) => unknown, number]>([
 })
 
 it('requests the results until they exist or the screen has closed', async () => {
-  const fetchResults = jest
-    .fn(async () => 'late')
-    .mockRejectedValueOnce('not ready')
-    .mockRejectedValueOnce('not ready')
+  let areReady = false
+  const fetchResults = jest.fn(async () => {
+    if (!areReady) throw new Error('not ready')
+    return 'late'
+  })
   const waitingLesson = openLesson(fetchResults)
   await waitingLesson.learnerEnds()
-  await waitingLesson.later(4900)
+  await waitingLesson.later(60_000)
   expect(waitingLesson.lesson().outcome?.results).toBeUndefined()
-  await waitingLesson.later(200)
+  areReady = true
+  await waitingLesson.later(10_000)
   expect(waitingLesson.lesson().outcome?.results).toBe('late')
   expect(completePractice).toHaveBeenCalledTimes(1)
 
-  fetchResults.mockClear().mockRejectedValue('not ready')
+  areReady = false
+  fetchResults.mockClear()
   const closedLesson = openLesson(fetchResults)
   await closedLesson.learnerEnds()
   closedLesson.leave()

@@ -118,13 +118,12 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   }
 
   async function loadResults(id: number, { mayExist }: { mayExist: boolean }) {
-    const isWanted = () => talkRef.current.phase !== 'left'
-    try {
-      const results = await pollResults(() => kind.fetchResults(id), { mayExist, isWanted })
-      addToOutcome({ results })
-    } catch (error) {
-      captureError(`[${mode}] results fetch exhausted`, error)
-    }
+    const results = await pollResults(() => kind.fetchResults(id), {
+      mayExist,
+      isWanted: () => talkRef.current.phase !== 'left',
+      onSlow: (error) => captureError(`[${mode}] results fetch exhausted`, error),
+    })
+    addToOutcome({ results })
     await invalidateAfterConversationEnd() // the server has recorded the conversation by now
   }
 

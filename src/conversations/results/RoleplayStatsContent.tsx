@@ -3,7 +3,9 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { convertSecondsToMinutesAndSeconds } from '@/core/time'
-import { grid, layoutStyles, spacing } from '@/design/tokens'
+import { AppText } from '@/design/AppText'
+import { LoadingDots } from '@/design/LoadingDots'
+import { grid, layoutStyles, spacing, textStyles } from '@/design/tokens'
 import { overshoot, type ProgressWindow, progressIn } from './enterMotion'
 import { ResultsFade, ResultsLayout, type ResultsProps } from './ResultsLayout'
 import { RiseIn } from './RiseIn'
@@ -17,7 +19,11 @@ const TOP_FADE_HEIGHT = spacing[32]
 /** `value`: 0 to 100. */
 export type Score = { label: string; value: number }
 
-type Props = ResultsProps & { durationSeconds: number; scores: Score[] }
+type Props = ResultsProps & {
+  durationSeconds: number
+  /** Undefined until the server has evaluated the roleplay. */
+  scores: Score[] | undefined
+}
 
 /** The results of a roleplay: its duration and the scores. */
 export function RoleplayStatsContent({ durationSeconds, scores, ...layout }: Props) {
@@ -40,13 +46,26 @@ export function RoleplayStatsContent({ durationSeconds, scores, ...layout }: Pro
           showsVerticalScrollIndicator={false}
           contentContainerStyle={[styles.grid, { paddingBottom: FOOTER_HEIGHT + insets.bottom + spacing[40] }]}
         >
-          {scores.map((score, index) => (
+          {!scores && <AwaitedScores enterProgress={enterProgress} />}
+          {scores?.map((score, index) => (
             <ScoreEntry key={score.label} {...score} index={index} enterProgress={enterProgress} />
           ))}
         </ScrollView>
         <ResultsFade enterProgress={enterProgress} edge="top" height={TOP_FADE_HEIGHT} />
       </View>
     </ResultsLayout>
+  )
+}
+
+function AwaitedScores({ enterProgress }: Pick<ResultsProps, 'enterProgress'>) {
+  const { t } = useLocalization()
+  return (
+    <RiseIn progress={enterProgress} fadeWindow={TIME_WINDOW} distance={20} style={styles.awaited}>
+      <LoadingDots />
+      <AppText variant="bodyTextL" style={[textStyles.secondary, textStyles.centered]}>
+        {t('new.conversation.complete.collecting')}
+      </AppText>
+    </RiseIn>
   )
 }
 
@@ -96,5 +115,6 @@ const styles = StyleSheet.create({
     paddingTop: TOP_FADE_HEIGHT - GAP / 2,
     paddingHorizontal: grid.margin - GAP / 2,
   },
+  awaited: { width: '100%', alignItems: 'center', gap: spacing[16], paddingTop: spacing[40] },
   score: { width: '50%', padding: GAP / 2 },
 })

@@ -21,6 +21,7 @@ it.each([
   { case: 'words that are added later', answers: [0, 0, 0, 5], requests: 4 },
   { case: 'words that are never added, up to a limit', answers: [0], requests: 6 },
   { case: 'results that do not exist yet, without reporting an error', answers: [unknown, unknown, 2], requests: 3 },
+  { case: 'results that the server needs long for', answers: [...Array(7).fill(unknown), 2], requests: 8, fails: true },
   { case: 'results after several failed requests', answers: [down, down, down, 2], requests: 4, fails: true },
 ])('repeats the request for $case', async ({ answers, requests, fails = false }) => {
   let index = 0

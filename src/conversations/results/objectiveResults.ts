@@ -1,7 +1,7 @@
-import { queryOptions } from '@tanstack/react-query'
+import { type Query, queryOptions } from '@tanstack/react-query'
 import type { ApiError } from '@/core/api/client'
 import { getObjectiveResults } from '@/core/api/plan'
-import { FRESH_MS, getRetryInterval, queryClient, queryKeys, shouldRetry, useScreenQuery } from '@/core/queryCache'
+import { FRESH_MS, queryClient, queryKeys, REPEAT_MS, shouldRetry, useScreenQuery } from '@/core/queryCache'
 
 /** The server adds the words later. While they are missing, ask again after each of these pauses, then stop. */
 const WORD_RETRY_DELAYS_MS = [800, 1800, 3500, 6000, 9000]
@@ -12,6 +12,9 @@ export function retryWhileGrading(failureCount: number, error: Error) {
   const isGrading = (error as ApiError).status === 404
   return isGrading ? failureCount < MAX_RETRIES_WHILE_GRADING : shouldRetry(failureCount, error)
 }
+
+/** Repeats a failed query while its screen is open, also after status 404: some evaluations take minutes. */
+export const repeatUntilGraded = ({ state }: Pick<Query, 'state'>) => state.status === 'error' && REPEAT_MS
 
 const objectiveResultsQuery = (objectiveId: number) =>
   queryOptions({
@@ -26,7 +29,7 @@ const objectiveResultsQuery = (objectiveId: number) =>
     refetchInterval(query) {
       const { data, dataUpdateCount: responseCount } = query.state
       const isMissingWords = data?.vocab.length === 0
-      if (!isMissingWords) return getRetryInterval(query)
+      if (!isMissingWords) return repeatUntilGraded(query)
       return WORD_RETRY_DELAYS_MS[responseCount - 1] // undefined after the last pause: no further request
     },
   })

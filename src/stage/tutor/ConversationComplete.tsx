@@ -126,7 +126,7 @@ export function ConversationComplete({
         />
       </View>
       {stage === 'loading' && recapLines.length > 0 && (
-        <CrossfadeTextSequence lines={recapLines} textStyle={styles.recap} />
+        <CrossfadeTextSequence lines={recapLines} holdLast textStyle={styles.recap} />
       )}
       {congratsBody !== undefined && congratsTitle !== undefined && (
         <CongratsBlock overConfetti greeting={congratsBody} title={congratsTitle} animatedStyle={entrance} />

@@ -42,7 +42,8 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
   const router = useRouter()
   const { t } = useLocalization()
   const [completePhase, setCompletePhase] = useState<'none' | 'morph' | 'celebration' | 'header-out'>('none')
-  const [title, setTitle] = useState('')
+  /** Undefined while there is no celebration. Empty if the plan on this device does not contain the objective. */
+  const [title, setTitle] = useState<string>()
   /** The conversation being celebrated, until the streak and the plan are up to date. */
   const celebratedTalk = useRef<ObjectiveTalk>(undefined)
   /** Resolves when the streak and the plan are up to date, or after `MAX_LOADING_MS`. */
@@ -87,7 +88,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
   const canvas: Partial<ComponentProps<typeof BrimoFlowCanvas>> = {
     conversationCompleteRecapLines: CONVERSATION_COMPLETE_SCRIPT_KEYS.map((key) => t(key)),
     congratsBody: t('new.conversation.complete.greeting', { name: displayName }).trim(),
-    congratsTitle: title ? t('new.conversation.complete.objectiveComplete', { title }) : undefined,
+    congratsTitle: title && t('new.conversation.complete.objectiveComplete', { title }),
     onCompleteStateChange(name) {
       if (name.toLowerCase() === PAUSE_END_STATE) {
         timers.after(HEADER_OUT_AFTER_PAUSE_MS, () => setCompletePhase('header-out'))
@@ -110,7 +111,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
     start,
     reset() {
       setCompletePhase('none')
-      setTitle('')
+      setTitle(undefined)
       layout.footerExitProgress.set(0)
     },
   }

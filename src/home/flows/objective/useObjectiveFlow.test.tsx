@@ -41,6 +41,7 @@ async function reachObjective(objective_id: number, dataAtEnd: HomeData) {
 it.each([
   ['the objective of the talk, although the plan has already moved on', 1, 'Introduce yourself complete!'],
   ['the objective that the server has chosen for the talk', 2, 'Order a coffee complete!'],
+  ['an objective that the plan on this device does not contain', 3, ''],
 ])('celebrates %s', async (_, objectiveId, congratsTitle) => {
   expect((await reachObjective(objectiveId, dataAt(1))).congratsTitle).toBe(congratsTitle)
 })
