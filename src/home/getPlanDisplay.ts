@@ -1,4 +1,5 @@
 import { PlanStatus } from '@/core/records/plan'
+import type { usePlanStore } from '@/core/stores/usePlanStore'
 
 type PlanProgress = { status: PlanStatus; loading: boolean; homeOwnsPlanLoading: boolean }
 
@@ -16,4 +17,22 @@ export function getPlanDisplay({ status, loading, homeOwnsPlanLoading }: PlanPro
     planRecoveryVariant:
       needsRecovery && (status === PlanStatus.FAILED || status === PlanStatus.EMPTY) ? status : undefined,
   }
+}
+
+type PlanState = ReturnType<typeof usePlanStore.getState>
+
+export type PlanRecoveryVariant = 'failed' | 'empty'
+
+/** Returns the text that says what is wrong with the plan. */
+export function getRecoveryTitle(variant: PlanRecoveryVariant, { retryAction }: Pick<PlanState, 'retryAction'>) {
+  if (variant === 'empty') return 'new.home.plan.empty.title'
+  const hasOnlyReadingFailed = !retryAction // the plan may be ready
+  return hasOnlyReadingFailed ? 'error.screen.title' : 'error.plan.failed.title'
+}
+
+/** Returns undefined if there is a plan, "loading", or the text that says what is wrong with it. */
+export function whyPlanIsMissing(state: PlanState) {
+  if (state.plan) return undefined
+  const { planRecoveryVariant } = getPlanDisplay(state, false)
+  return planRecoveryVariant ? getRecoveryTitle(planRecoveryVariant, state) : 'loading'
 }

@@ -1,4 +1,5 @@
 import type { SharedValue } from 'react-native-reanimated'
+import type { CustomIconName } from '@/design/customIcons'
 import type { ChainStep, ChapterIcon } from './chapters'
 
 export type Rect = { x: number; y: number; width: number; height: number }
@@ -48,8 +49,9 @@ export type ShellMorphCanvasProps = {
   compactRect: Rect
   title: string
   subtitle: string
-  objectiveTitle: string
-  icon: ChapterIcon
+  /** Undefined while the chapter is loading. */
+  objectiveTitle: string | undefined
+  icon: CustomIconName
   chainSteps: ChainStep[]
   /** Step up to which the chain is filled: `fillStart` in the compact card, `fillEnd` in the History view. */
   fillStart?: number

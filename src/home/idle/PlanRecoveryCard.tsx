@@ -9,25 +9,23 @@ import { Button } from '@/design/Button'
 import { spacing } from '@/design/tokens'
 import { useNewLanguageOnboardingStore } from '@/handoff/useNewLanguageOnboardingStore'
 import { analytics } from '@/platform/analytics'
+import { getRecoveryTitle, type PlanRecoveryVariant } from '../getPlanDisplay'
 import { TitleBlock, textChangeAnimation } from './TitleBlock'
 
 const VARIANTS = {
-  failed: { title: 'error.plan.failed.title', button: 'error.plan.failed.retry', recover: retryPlan },
-  empty: { title: 'new.home.plan.empty.title', button: 'common.start', recover: startPlan },
+  failed: { button: 'error.plan.failed.retry', recover: retryPlan },
+  empty: { button: 'common.start', recover: startPlan },
 } as const
-
-export type PlanRecoveryVariant = keyof typeof VARIANTS
 
 /** Replaces the objective's card if there is no plan. */
 export function PlanRecoveryCard({ variant }: { variant: PlanRecoveryVariant }) {
   const { t } = useLocalization()
   const { width } = useWindowDimensions()
-  const { title, button, recover } = VARIANTS[variant]
-  /** Only reading the plan has failed, so it may be ready. */
-  const hasOnlyReadingFailed = usePlanStore(({ retryAction }) => variant === 'failed' && !retryAction)
+  const { button, recover } = VARIANTS[variant]
+  const title = usePlanStore((state) => getRecoveryTitle(variant, state))
   return (
     <Animated.View key={variant} {...textChangeAnimation} style={[styles.card, { width }]}>
-      <TitleBlock meta={t('new.home.plan.meta')} title={t(hasOnlyReadingFailed ? 'error.screen.title' : title)} />
+      <TitleBlock meta={t('new.home.plan.meta')} title={t(title)} />
       <Button
         onPress={() => {
           analytics.capture('plan_recovery_started', { variant })

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { useLocalization } from '@/core/texts/useLocalization'
 import { Pressable } from '@/platform/Pressable'
 import type { ChainStep } from '@/shell-canvas/chapters'
 import type { cardTargets } from '@/shell-canvas/geometry/targets'
 import { StepTargets } from './StepTargets'
+import { useCardTexts } from './useCardTexts'
 
 type Props = {
   place: ReturnType<typeof cardTargets>
@@ -16,13 +16,18 @@ type Props = {
  * Touch targets over the card of the active chapter, which the canvas draws: one for the card, and one for each step.
  */
 export function CardTargets({ place, title, steps, onOpen }: Props) {
-  const { t } = useLocalization()
+  const texts = useCardTexts(title)
   const { top, height, stepsTop } = place
+  if (!texts.hasPlan) {
+    return (
+      <View accessible role="status" aria-label={texts.title ?? texts.subtitle} style={[styles.row, { top, height }]} />
+    )
+  }
   return (
     <>
       <Pressable
         role="button"
-        aria-label={title || t('new.plan.inProgress')}
+        aria-label={texts.title || texts.subtitle}
         onPress={onOpen}
         style={[styles.row, { top, height }]}
       />

@@ -18,6 +18,7 @@ import { PlanTargets } from './plan/PlanTargets'
 import { planContent } from './plan/planContent'
 import { usePlanLayout } from './plan/usePlanLayout'
 import { SharedScrollView } from './SharedScrollView'
+import { useCardTexts } from './useCardTexts'
 import { usePageDrag } from './usePageDrag'
 import { useSharedScroll } from './useSharedScroll'
 
@@ -36,6 +37,7 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
   const plan = usePlanStore((store) => store.plan)
   const content = planContent(plan, t)
   const { chain, fill, nextChapter, detail } = content
+  const cardTexts = useCardTexts(detail.title)
   const layout = usePlanLayout(chain.length, !!nextChapter)
   const { column } = layout
 
@@ -88,9 +90,9 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
           contentWidth={column.width}
           compactRect={chapterCard(column, insets.top)}
           title=""
-          subtitle={t('new.plan.inProgress')}
-          objectiveTitle={detail.title}
-          icon={detail.icon}
+          subtitle={cardTexts.subtitle}
+          objectiveTitle={cardTexts.title}
+          icon={plan ? detail.icon : 'checklist'}
           chainSteps={chain}
           fillStart={fill?.whenCompact}
           fillEnd={fill?.whenOpen}

@@ -24,6 +24,7 @@ import { progressContent } from './progress/progressContent'
 import { useColumnScroll } from './progress/useColumnScroll'
 import { useCornerPlaces } from './progress/useCornerPlaces'
 import { useProgressViews } from './progress/useProgressViews'
+import { useCardTexts } from './useCardTexts'
 import { useContentColumn } from './useContentColumn'
 import { usePageDrag } from './usePageDrag'
 
@@ -46,6 +47,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
   const { historyProgress, chapterProgress } = views
   const content = progressContent(plan, views.selectedId, t)
   const { chain, fill, selectedChain, selectedFill, badgeChapter } = content
+  const cardTexts = useCardTexts(content.active.title)
   const scroll = useColumnScroll()
   const { isAtEnd } = scroll
   const mainOpacity = useDerivedValue(() => 1 - ramp(Math.max(historyProgress.get(), practiceProgress.get()), 0, 0.3))
@@ -97,9 +99,9 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
           contentWidth={column.width}
           compactRect={chapterCard(column, insets.top)}
           title={t('new.home.history')}
-          subtitle={t('new.plan.inProgress')}
-          objectiveTitle={content.active.title}
-          icon={content.active.icon}
+          subtitle={cardTexts.subtitle}
+          objectiveTitle={cardTexts.title}
+          icon={plan ? content.active.icon : 'checklist'}
           chainSteps={chain}
           fillStart={fill?.whenCompact}
           fillEnd={fill?.whenOpen}

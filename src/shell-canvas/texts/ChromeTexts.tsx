@@ -1,6 +1,7 @@
-import { useWindowDimensions } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
+import { LoadingDots } from '@/design/LoadingDots'
 import { textStyles } from '@/design/tokens'
 import { visibleShareOnCard } from '../geometry/frame'
 import { CARD_PADDING, LINE } from '../geometry/layout'
@@ -59,7 +60,13 @@ export function CardTexts({ frame, columnWidth, subtitle, objectiveTitle, nextCh
           return { x, y, scale, opacity: card.textOpacity * visibleShare }
         }}
       >
-        <CardTitle variant="headingL">{objectiveTitle}</CardTitle>
+        {objectiveTitle === undefined ? (
+          <View style={styles.loading}>
+            <LoadingDots />
+          </View>
+        ) : (
+          <CardTitle variant="headingL">{objectiveTitle}</CardTitle>
+        )}
       </CanvasOverlayText>
       {nextChapter && (
         <CanvasOverlayText
@@ -98,3 +105,7 @@ export function ChapterTitle({ frame }: Pick<OverlayProps, 'frame'>) {
     </CanvasOverlayText>
   )
 }
+
+const styles = StyleSheet.create({
+  loading: { height: LINE.headingL, justifyContent: 'center' },
+})
