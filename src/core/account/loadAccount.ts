@@ -56,6 +56,7 @@ export async function loadAccount(): Promise<User | null> {
   void useNotificationSettingsStore.getState().fetchSettings(user.id)
   void useUserPreferencesStore.getState().fetchPreferences()
   void useUserStreakStore.getState().sendUnsentPractices()
+  void useUserVocabStore.getState().sendUnsentRatings()
   return user
 }
 

@@ -448,6 +448,36 @@ it('corrects a rating whose response was lost', async () => {
   expect(await getUserVocab('Spanish')).toMatchObject([{ mastered: false }])
 })
 
+it('saves ratings after a failure and a restart, unless the learner has changed them since', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  const ana = await signInLearner()
+  const { session } = useAuth.getState()
+  const { loadVocab, addVocab, rateWord, updateVocab } = useUserVocabStore.getState()
+  await loadVocab('Spanish')
+  await addVocab([word('el pan'), word('el té')], 'Spanish', ana)
+  const ids = useUserVocabStore.getState().vocab.map(({ id }) => id)
+  useToastStore.getState().clear()
+  const connectionLoss = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
+  await Promise.all(ids.map((id) => rateWord(id, true)))
+  connectionLoss.mockRestore()
+  expect(useToastStore.getState().toast).toBeNull()
+  await updateVocab(ids.slice(0, 1), { mastered: false })
+
+  await signInLearner() // another learner
+  const requests = watchRequests()
+  await useUserVocabStore.getState().sendUnsentRatings()
+  expect(requests).toEqual([])
+
+  await supabase.auth.setSession(session!)
+  await jest.isolateModulesAsync(async () => {
+    const { useAuth }: typeof import('../account/useAuth') = require('../account/useAuth')
+    useAuth.setState({ session })
+    const restarted: typeof import('./useUserVocabStore') = require('./useUserVocabStore')
+    await restarted.useUserVocabStore.getState().sendUnsentRatings()
+  })
+  expect(await getUserVocab('Spanish')).toMatchObject([{ mastered: false }, { mastered: true }])
+})
+
 it('removes words from the list only after the server has deleted them', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const learner = await signInLearner()

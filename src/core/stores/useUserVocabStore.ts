@@ -5,10 +5,18 @@ import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '../constants'
 import { createReader, type ServerData } from '../createReader'
 import { type InsertVocabItem, InsertVocabItemSchema, type VocabItem } from '../records/vocabulary'
 import { captureError, captureWarning } from '../report'
+import { tryAgainLater } from '../waiting'
 import { queueWrite, type RunningWrite } from './queueWrite'
 import { createRecentChanges, newestFirst } from './recentChanges'
 import { findDuplicates, findNewWords, getWordKey } from './sameWords'
 import { showError } from './showError'
+import {
+  deleteSentRating,
+  deleteUnsentRatings,
+  getUnsentRatings,
+  type Rating,
+  storeUnsentRating,
+} from './unsentRatings'
 import { getUserActiveLanguage, onLanguageChange } from './useUserLanguagesStore'
 
 export const SMART_PRACTICE_SIZE_BY_MODE = {
@@ -43,8 +51,14 @@ type UserVocabState = ServerData & {
   loadVocab: (language: string) => Promise<void>
   /** Returns whether all words are saved now. Shows an error if not. */
   addVocab: (items: InsertVocabItem[], language: string, userId: string, options?: AddOptions) => Promise<boolean>
-  /** `ids` may be old ones of practised words: a word gets a new id when the learner removes it and saves it again. */
   updateVocab: (ids: number[], changes: Pick<VocabItem, 'mastered'>) => Promise<unknown>
+  /**
+   * Saves how the learner has rated a practised word. If that fails, it is repeated until the server has the rating,
+   * also after a restart of the app.
+   */
+  rateWord: (id: number, mastered: boolean) => Promise<void>
+  /** Sends the ratings that could not be saved before. */
+  sendUnsentRatings: () => Promise<void>
   deleteVocab: (ids: number[]) => Promise<unknown>
   /** Deletes all rows of a word, even if it is still being saved. */
   removeWord: (word: { text: string }) => Promise<unknown>
@@ -108,11 +122,8 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
    */
   async function write(kind: RunningWrite['kind'], words: { text: string }[], send: () => Promise<void>) {
     const learner = getLearnerId()
-    async function sendIfStillSignedIn() {
-      if (isSignedIn(learner)) await send() // otherwise, it would change the words of the next learner
-    }
     try {
-      await trackChange(queueWrite(store, { kind, keys: words.map(getWordKey), send: sendIfStillSignedIn }))
+      await sendInTurn(kind, words, send)
       return true
     } catch (error) {
       const report = kind === 'add' ? captureError : captureWarning
@@ -120,6 +131,14 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
       if (isSignedIn(learner)) showErrorAndReadAgain()
       return false
     }
+  }
+
+  function sendInTurn(kind: RunningWrite['kind'], words: { text: string }[], send: () => Promise<void>) {
+    const learner = getLearnerId()
+    async function sendIfStillSignedIn() {
+      if (isSignedIn(learner)) await send() // otherwise, it would change the words of the next learner
+    }
+    return trackChange(queueWrite(store, { kind, keys: words.map(getWordKey), send: sendIfStillSignedIn }))
   }
 
   function showErrorAndReadAgain() {
@@ -155,6 +174,47 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     set(({ vocab }) => ({ vocab: vocab.filter(({ id }) => !ids.includes(id)) }))
   }
 
+  /**
+   * Prepares a change of saved words. `ids` may be old ones of practised words: a word gets a new id when the learner
+   * removes it and saves it again.
+   */
+  function prepareUpdate(ids: number[], changes: Pick<VocabItem, 'mastered'>) {
+    const words = [...get().vocab, ...get().practiceVocab].filter(({ id }) => ids.includes(id))
+    const texts = words.map(({ text }) => text)
+    /** Words of another language, or of a list that has not loaded yet. */
+    const unknownIds = ids.filter((id) => !idsOf(words).includes(id))
+    async function send() {
+      const rows = get().vocab.filter(({ text }) => texts.includes(text))
+      const rowsToChange = isListReliable ? rows.filter(({ mastered }) => mastered !== changes.mastered) : rows
+      const changedIds = [...idsOf(rowsToChange), ...unknownIds]
+      if (changedIds.length === 0) return
+      await updateUserVocab(changedIds, changes)
+      const isChanged = ({ id }: VocabItem) => changedIds.includes(id)
+      set(({ vocab }) => ({ vocab: vocab.map((row) => (isChanged(row) ? { ...row, ...changes } : row)) }))
+      recentChanges.note(idsOf(get().vocab.filter(isChanged))) // none if the learner has changed the language
+    }
+    return { words, send }
+  }
+
+  /** How many attempts in a row could not save all ratings. */
+  let failedAttempts = 0
+  let stopRetrying = () => {}
+
+  function sendRating(rating: Rating) {
+    const { words, send } = prepareUpdate([rating.id], { mastered: rating.mastered })
+    return sendInTurn('update', words, async () => {
+      await send()
+      await deleteSentRating(rating)
+    })
+  }
+
+  function sendRatingsLater(error: unknown) {
+    if (failedAttempts === 0) captureWarning('[rateWord] Failed to save ratings', error) // report an outage only once
+    isListReliable = false
+    stopRetrying()
+    stopRetrying = tryAgainLater(++failedAttempts, () => void get().sendUnsentRatings())
+  }
+
   return {
     isLoaded: false,
     vocab: [],
@@ -178,18 +238,27 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
         void read(language) // another device may also have saved the new words, see `deleteDuplicates`
       }),
     updateVocab: (ids, changes) => {
-      const words = [...get().vocab, ...get().practiceVocab].filter(({ id }) => ids.includes(id))
-      const texts = words.map(({ text }) => text)
-      return write('update', words, async () => {
-        const rows = get().vocab.filter(({ text }) => texts.includes(text))
-        const rowsToChange = isListReliable ? rows.filter(({ mastered }) => mastered !== changes.mastered) : rows
-        const changedIds = idsOf(rowsToChange)
-        if (changedIds.length === 0) return
-        await updateUserVocab(changedIds, changes)
-        const isChanged = ({ id }: VocabItem) => changedIds.includes(id)
-        set(({ vocab }) => ({ vocab: vocab.map((row) => (isChanged(row) ? { ...row, ...changes } : row)) }))
-        recentChanges.note(idsOf(get().vocab.filter(isChanged))) // none if the learner has changed the language
-      })
+      void deleteUnsentRatings(ids) // the new choice replaces them
+      const { words, send } = prepareUpdate(ids, changes)
+      return write('update', words, send)
+    },
+    rateWord: async (id, mastered) => {
+      const learner = getLearnerId()
+      if (!learner) return
+      const rating = { learner, id, mastered }
+      void storeUnsentRating(rating)
+      await sendRating(rating).catch(sendRatingsLater)
+    },
+    sendUnsentRatings: async () => {
+      stopRetrying()
+      const learner = getLearnerId()
+      if (!learner) return
+      try {
+        await Promise.all((await getUnsentRatings(learner)).map(sendRating))
+        failedAttempts = 0
+      } catch (error) {
+        sendRatingsLater(error)
+      }
     },
     deleteVocab: (ids) => {
       const words = get().vocab.filter(({ id }) => ids.includes(id))

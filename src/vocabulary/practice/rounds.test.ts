@@ -12,11 +12,11 @@ const words = (count: number) =>
   Array.from({ length: count }, (_, id) => ({ id, text: `word ${id}`, mastered: id === 0 }) as VocabItem)
 
 const completePractice = jest.fn(async () => ({ newStreak: 7, streakIncreased: true }))
-const updateVocab = jest.fn(async () => {})
+const rateWord = jest.fn(async () => {})
 
 async function practise(count: number, options: Partial<Options> = {}) {
   const vocab = words(count)
-  useUserVocabStore.setState({ vocab, practiceVocab: vocab, updateVocab })
+  useUserVocabStore.setState({ vocab, practiceVocab: vocab, rateWord })
   useUserStreakStore.setState({ completePractice })
   useUserLanguagesStore.setState({ userLanguages: [{ language: 'Spanish', level: 2, is_active: true, goal: '' }] })
   const { result, rerender, unmount } = renderHook(() =>
@@ -65,33 +65,26 @@ it('reports a practice of 23 words after each of its rounds', async () => {
   )
   expect(result.current).toMatchObject({ totalRounds: 3, currentRoundIndex: 2, newStreak: 7 })
   expect(result.current.mastered).toHaveLength(23)
-  expect(updateVocab).toHaveBeenCalledTimes(23)
+  expect(rateWord).toHaveBeenCalledTimes(23)
   jest.useRealTimers()
 })
 
-it('is over only after it has been reported, and accepts no rating after the last card', async () => {
-  const states: string[] = []
-  const { result, run } = await practise(1, {
-    generateExercisesForRound: async ([vocab]) => [{ type: 'flashcard', vocab: vocab! }],
-  })
-  let answer = () => {}
-  completePractice.mockReturnValueOnce(
-    new Promise((resolve) => {
-      answer = () => resolve({ newStreak: 7, streakIncreased: false })
-    }),
-  )
-  const note = () => states.push(`${result.current.currentIndex} ${result.current.loading}`)
+it('does not wait long for the server after the last card, and accepts no further rating', async () => {
+  jest.useFakeTimers()
+  const { result, run } = await practise(1)
+  const answer = Promise.withResolvers<{ newStreak: number; streakIncreased: boolean }>()
+  completePractice.mockReturnValueOnce(answer.promise)
   await run(() => {
     result.current.nextExercise(words(1)[0], 'stillLearning')
     result.current.nextExercise(words(1)[0], 'mastered')
   })
-  note()
-  await run(answer)
-  note()
-  expect(states).toEqual(['1 true', '1 false'])
-  expect(completePractice).toHaveBeenCalledTimes(1)
-  expect(result.current.stillLearning).toEqual([0])
-  expect(updateVocab.mock.calls).toEqual([[[0], { mastered: false }]])
+  expect(result.current).toMatchObject({ currentIndex: 1, loading: true, stillLearning: [0], mastered: [] })
+  expect(rateWord.mock.calls).toEqual([[0, false]])
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(result.current).toMatchObject({ loading: false, newStreak: null })
+  await run(() => answer.resolve({ newStreak: 7, streakIncreased: true }))
+  expect(result.current.newStreak).toBe(7)
+  jest.useRealTimers()
 })
 
 it('undoes a rating, and practises the words that are still being learnt again', async () => {

@@ -5,6 +5,7 @@ import { captureError } from '@/core/report'
 import { countPractice } from '@/core/stores/countPractice'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { wait } from '@/core/waiting'
 import type { Timer } from '@/design/useTimer'
 import { analytics } from '@/platform/analytics'
 import { triggerHaptic } from '@/platform/haptics'
@@ -13,14 +14,17 @@ import { getExerciseConfig } from '../exercise'
 
 export const ROUND_SIZE = 10
 
+/**
+ * How long the classic summary of a round waits for the server, in ms. The celebration of a longer streak then comes
+ * before the summary.
+ */
+const STREAK_WAIT_MS = 1000
+
 /** How the learner rates a word. */
 export type WordResult = 'mastered' | 'stillLearning'
 
 export type PracticeState = {
-  /**
-   * True while the exercises of a round are being generated, and while a finished round is being reported to the
-   * server.
-   */
+  /** True while the exercises of a round are being generated, and for a moment after the round, see `STREAK_WAIT_MS`. */
   loading: boolean
   currentRoundIndex: number
   /** Null until they have been generated. */
@@ -85,7 +89,6 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
     if (word && result) rateWord(word, result, exercise)
 
     const isOver = currentIndex + 1 === currentRoundExercises?.length
-    // Set both in one step. Otherwise the results would appear for a moment before the round has been reported.
     store.setState({ currentIndex: currentIndex + 1, loading: isOver })
     if (isOver) void reportPractice()
   }
@@ -104,20 +107,24 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
       mode: options.current.mode,
     })
     store.setState(({ results }) => ({ results: new Map(results).set(word.id, result) }))
-    void useUserVocabStore.getState().updateVocab([word.id], { mastered: isMastered })
+    void useUserVocabStore.getState().rateWord(word.id, isMastered)
     triggerHaptic(isMastered ? 'medium' : 'light')
   }
 
   async function reportPractice() {
     store.setState({ durationMs: Date.now() - startedAt })
     // Each round counts as a practice, so `timer` has only the seconds of this round.
-    const newStreak = await countPractice({
+    const counted = countPractice({
       type: options.current.mode,
       duration: timer.getDuration(),
       practiceData: { numVocab: getPracticeWords().length },
+    }).then((newStreak) => {
+      // On the classic screens, the celebration would cover the exercises of the next round.
+      if (isRoundOver(store.getState())) store.setState({ newStreak: newStreak ?? null })
     })
-    store.setState({ newStreak: newStreak ?? null, loading: false })
     timer.resetTimer()
+    await Promise.race([counted, wait(STREAK_WAIT_MS)])
+    store.setState({ loading: false })
   }
 
   function nextRound() {
@@ -164,7 +171,6 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
 
 export type PracticeRounds = ReturnType<typeof createPracticeRounds>
 
-/** Also true while the finished round is still being reported to the server. */
 export const isRoundOver = ({ currentRoundExercises, currentIndex }: PracticeState) =>
   currentIndex === currentRoundExercises?.length
 

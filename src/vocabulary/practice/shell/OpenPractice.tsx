@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import Animated, { FadeIn, interpolate, useAnimatedStyle } from 'react-native-reanimated'
+import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import { useLocalization } from '@/core/texts/useLocalization'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
-import { CircularLoader } from '@/design/CircularLoader'
 import { GesturePressable } from '@/design/GesturePressable'
 import { lerp } from '@/design/progress'
-import { colors, spacing } from '@/design/tokens'
+import { spacing } from '@/design/tokens'
+import { useDelayedValue } from '@/design/useDelayedValue'
 import { useIsPast } from '@/design/useIsPast'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { Pressable } from '@/platform/Pressable'
@@ -30,8 +30,8 @@ import { ReviewEngine } from './ReviewEngine'
 
 const MODE_SLIDE = { duration: 280 }
 const COMPLETION_FADE = { duration: 320 }
-/** Time until a loading indicator appears. Usually, the server responds before the last card has left. */
-const LOADER_DELAY_MS = 800
+/** After this time, the results cover the last card, which is still leaving. */
+const LAST_CARD_LEAVING_MS = 300
 /** Values of `practiceProgress` from which the header and the cards react to touches. */
 const HEADER_TOUCHABLE_FROM = 0.5
 const CARDS_TOUCHABLE_FROM = 0.7
@@ -56,8 +56,7 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
 
   const isCoach = mode === VOCAB_PRACTICE_TYPES.PRACTICE
   const isOver = controller !== null && isRoundOver(controller)
-  const isReporting = isOver && controller.loading
-  const isComplete = isOver && !isReporting
+  const isComplete = useDelayedValue(isOver, LAST_CARD_LEAVING_MS) && isOver
   const coachProgress = useSwitchProgress(isCoach, MODE_SLIDE)
   const contentOpacity = useSwitchProgress(!isComplete, COMPLETION_FADE)
   const archHeight = useListeningArchHeight()
@@ -110,11 +109,6 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
         deckOpacity={contentOpacity}
         isTouchable={areCardsTouchable && !isComplete}
       />
-      {isReporting && (
-        <Animated.View entering={FadeIn.delay(LOADER_DELAY_MS)} style={styles.loader}>
-          <CircularLoader size={40} strokeWidth={4} color={colors.content.inverse} />
-        </Animated.View>
-      )}
       {/* `ShellMorphCanvas` draws the header. The next two buttons are invisible touch areas above it. */}
       {isHeaderTouchable && !isComplete && (
         <GesturePressable
@@ -145,12 +139,6 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
 const styles = StyleSheet.create({
   practice: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   bottom: { position: 'absolute', bottom: 0, width: '100%' },
-  loader: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
   modesTouchArea: { position: 'absolute', width: '100%', height: 20 },
   closeTouchArea: {
     pointerEvents: 'auto',
