@@ -8,6 +8,7 @@ import { captureError } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useOneAtATime } from '@/design/useOneAtATime'
+import { requireVoiceSupport } from '@/platform/voiceSupport'
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
 import { useCreatedChat } from '../chat/useCreatedChat'
 import type { ActionModalHandle } from '../controls/ActionModal'
@@ -37,6 +38,7 @@ export function CreateChatButton({ topic, disabled = false }: { topic: ChatTopic
 
   const createChat = useOneAtATime(async () => {
     Keyboard.dismiss()
+    if (!requireVoiceSupport()) return
     try {
       if (!(await checkMicrophonePermission())) return microphoneModal.current?.present()
       setIsCreating(true)

@@ -4,6 +4,7 @@ import { createSession } from '@/core/api/conversations'
 import { getDeviceInfo } from '@/core/device'
 import { captureError } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
+import { requireVoiceSupport } from '@/platform/voiceSupport'
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
 import { openSession, returnHome, useSessionTransition } from './useSessionTransition'
 
@@ -12,6 +13,7 @@ let latestStart = 0
 /** Opens the session screen immediately, while the server creates the conversation. */
 export async function startSession({ onMicrophoneDenied }: { onMicrophoneDenied: () => void }) {
   Keyboard.dismiss()
+  if (!requireVoiceSupport()) return
   if (!(await checkMicrophonePermission())) return onMicrophoneDenied()
   const { showError } = useClassicToastStore.getState()
   // `isInternetReachable` is false on Android wherever Google's connectivity check is blocked, as in some VPNs.

@@ -6,6 +6,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useMicPermissionDeniedAlert } from '@/design/useMicPermissionDeniedAlert'
 import { analytics } from '@/platform/analytics'
+import { requireVoiceSupport } from '@/platform/voiceSupport'
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
 import { classicColors } from '../controls/colors'
 import { Ionicons } from '../controls/icons/Ionicons'
@@ -43,6 +44,7 @@ export function PracticeSheet({ ref, analyticsProperties }: PracticeSheetProps) 
     sheet.current?.dismiss()
   }
   async function startPractice() {
+    if (!requireVoiceSupport()) return
     try {
       if (await checkMicrophonePermission()) return open('practice')
       showDeniedAlert({

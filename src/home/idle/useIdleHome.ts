@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useIsSheetOpen } from '@/design/useIsUppermost'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { requireVoiceSupport } from '@/platform/voiceSupport'
 import { usePracticeShellStore } from '@/vocabulary/practice/usePracticeShellStore'
 import { usePracticeStartIntentStore } from '@/vocabulary/practice/usePracticeStartIntentStore'
 import type { HomeData } from '../useHomeData'
@@ -45,20 +46,23 @@ export function useIdleHome({ data, occupied, onStartObjective, onStartChat }: O
   })
   const startFlip = useSwitchProgress(nudge.isStarting, START_FLIP)
 
+  const startTalk = (start: () => void) => {
+    if (requireVoiceSupport()) nudge.startAfterNudge(start)
+  }
   const startDisabled = occupied || nudge.isStarting
   const slides: HomeCarouselSlide[] = [
     {
       id: 'objective',
       meta: data.activeChapter?.title ?? '',
       title: data.activeObjective?.title ?? '',
-      onStartPress: () => nudge.startAfterNudge(onStartObjective),
+      onStartPress: () => startTalk(onStartObjective),
       startDisabled,
     },
     {
       id: 'chat',
       meta: t('new.chat.slide.meta'),
       title: t('new.chat.slide.title'),
-      onStartPress: () => nudge.startAfterNudge(onStartChat),
+      onStartPress: () => startTalk(onStartChat),
       startDisabled,
     },
   ]

@@ -1,12 +1,9 @@
 import { useRouter } from 'expo-router'
-import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { SMART_PRACTICE_POOL_SIZE, useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { type AnalyticsProperties, analytics } from '@/platform/analytics'
-import { usePracticeSessionStore } from './usePracticeSessionStore'
+import { DEFAULT_PRACTICE_MODE, usePracticeSessionStore } from './usePracticeSessionStore'
 import { usePracticeStartIntentStore } from './usePracticeStartIntentStore'
-
-const mode = VOCAB_PRACTICE_TYPES.PRACTICE
 
 /** Chooses random words for a practice, if possible ones that aren't mastered. Returns false if no words are saved. */
 export function beginSmartPracticeSession(source: string) {
@@ -44,9 +41,9 @@ export function useStartSelectedPractice() {
 }
 
 function beginPractice(words: VocabItem[], details: AnalyticsProperties) {
-  useUserVocabStore.getState().startSmartPractice(words, mode)
-  usePracticeSessionStore.getState().setMode(mode)
-  analytics.capture('vocab_practice_mode_selected', { mode, ...details })
+  useUserVocabStore.getState().startSmartPractice(words, DEFAULT_PRACTICE_MODE)
+  usePracticeSessionStore.getState().setMode(DEFAULT_PRACTICE_MODE)
+  analytics.capture('vocab_practice_mode_selected', { mode: DEFAULT_PRACTICE_MODE, ...details })
 }
 
 function useOpenOnHome() {

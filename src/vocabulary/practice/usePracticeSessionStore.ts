@@ -1,5 +1,6 @@
 import { create } from 'zustand'
 import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '@/core/constants'
+import { isVoiceSupported } from '@/platform/voiceSupport'
 import type { SpeechCache } from '@/voice/usePlayAudio'
 import type { VocabPracticeController } from './useVocabPracticeController'
 import type { VocabExerciseContext } from './VocabExerciseProvider'
@@ -20,6 +21,9 @@ type PracticeSessionState = PracticeSession & {
   resetSession: () => void
 }
 
+/** The practice that opens first. Quick Review needs no voice room. */
+export const DEFAULT_PRACTICE_MODE = isVoiceSupported ? VOCAB_PRACTICE_TYPES.PRACTICE : VOCAB_PRACTICE_TYPES.REVIEW
+
 const NO_SESSION: PracticeSession = { controller: null, exerciseContext: null }
 
 /**
@@ -28,7 +32,7 @@ const NO_SESSION: PracticeSession = { controller: null, exerciseContext: null }
  */
 export const usePracticeSessionStore = create<PracticeSessionState>()((set, get) => ({
   ...NO_SESSION,
-  mode: VOCAB_PRACTICE_TYPES.PRACTICE,
+  mode: DEFAULT_PRACTICE_MODE,
   ttsCache: new Map(),
   setMode: (mode) => {
     if (mode === get().mode) return

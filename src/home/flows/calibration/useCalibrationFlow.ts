@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { useCalibrationProposal } from '@/conversations/calibration/useCalibrationProposal'
 import { useCalibrationStartRequest } from '@/conversations/calibration/useCalibrationStartRequest'
 import { connectCalibration, createCalibration } from '@/core/api/conversations'
+import { requireVoiceSupport } from '@/platform/voiceSupport'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { showListeningPose, showSpeakingPose } from '@/voice/useBrimoCoreStore'
 import type { StageFlow } from '../../stage/StageFlow'
@@ -77,7 +78,7 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
   const canStart = isRequested && stage.phase === 'home'
   const startRequested = useEffectEvent(() => {
     clearRequest()
-    start(intent ?? undefined)
+    if (requireVoiceSupport()) start(intent ?? undefined)
   })
   useEffect(() => {
     if (!canStart) return

@@ -10,6 +10,7 @@ import { BottomSheetHeader } from '@/design/BottomSheetHeader'
 import { Icon } from '@/design/Icon'
 import { colors, spacing } from '@/design/tokens'
 import { analytics } from '@/platform/analytics'
+import { requireVoiceSupport } from '@/platform/voiceSupport'
 import { usePracticeSessionStore } from '../usePracticeSessionStore'
 
 const OPTIONS = [
@@ -26,7 +27,8 @@ export function PracticeModeSheet({ ref }: { ref: RefObject<BottomSheetHandle | 
 
   async function applySelection() {
     await ref.current?.dismiss()
-    if (selectedMode !== currentMode) changeMode(selectedMode)
+    if (selectedMode === currentMode) return
+    if (selectedMode === VOCAB_PRACTICE_TYPES.REVIEW || requireVoiceSupport()) changeMode(selectedMode)
   }
   return (
     <BottomSheet
