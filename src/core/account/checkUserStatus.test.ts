@@ -385,7 +385,7 @@ it('reads the account, the streak and the active language again when the learner
   await waitFor(() => expect(useLocalization.getState().nativeLanguage).toBe('Spanish'))
 })
 
-it('reads the streak again at midnight, although timers stop while the phone sleeps', async () => {
+it('reads the streak again some seconds after midnight, although timers stop while the phone sleeps', async () => {
   answers = { 'GET /user': () => recordOf('ana'), 'GET /user/plan': () => ({ status: 'empty' }) }
   await signIn('ana')
   jest.useFakeTimers({ now: new Date(2026, 0, 1, 20) })
@@ -396,6 +396,8 @@ it('reads the streak again at midnight, although timers stop while the phone sle
   document.dispatchEvent(new Event('visibilitychange'))
   expect(checkUserStreak).toHaveBeenCalledTimes(1)
   jest.advanceTimersByTime(60 * 60_000)
+  expect(checkUserStreak).toHaveBeenCalledTimes(1) // the server's clock may be behind
+  jest.advanceTimersByTime(10_000)
   expect(checkUserStreak).toHaveBeenCalledTimes(2)
   unmount()
   jest.useRealTimers()

@@ -10,7 +10,7 @@ import { readAccountAgain } from './nativeLanguage'
 import { useAuth } from './useAuth'
 
 /**
- * Reads the learner's data again when the app becomes active, because another device may have changed it. At
+ * Reads the learner's data again when the app becomes active, because another device may have changed it. After
  * midnight, reads the streak again.
  */
 export function useAuthenticatedResync() {
@@ -37,16 +37,20 @@ export function useAuthenticatedResync() {
   }, [learner])
 }
 
+/** How far the server's clock may be behind the device's. Until midnight, the server reports the day before. */
+const CLOCK_TOLERANCE_MS = 10_000
+
+/** Calls `callback` shortly after each midnight, see `CLOCK_TOLERANCE_MS`. */
 function atEveryMidnight(callback: () => void) {
   let timer: ReturnType<typeof setTimeout> | undefined
   function waitForMidnight() {
     clearTimeout(timer)
-    const now = new Date()
-    const midnight = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1)
+    const serverTime = new Date(Date.now() - CLOCK_TOLERANCE_MS)
+    const midnight = new Date(serverTime.getFullYear(), serverTime.getMonth(), serverTime.getDate() + 1)
     timer = setTimeout(() => {
       waitForMidnight()
       callback()
-    }, Number(midnight) - Number(now))
+    }, Number(midnight) - Number(serverTime))
   }
   waitForMidnight()
   const stopListening = onReturnToApp(waitForMidnight) // timers stop while the phone sleeps
