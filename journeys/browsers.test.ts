@@ -1,4 +1,5 @@
 import { expect, test } from '@playwright/test'
+import { press, signIn } from './app.ts'
 
 test('the phone frame shows pages of this app only', async ({ page }) => {
   for (const [wanted, shown] of [
@@ -23,4 +24,22 @@ test('Back leaves the phone frame at once, also after a reload', async ({ page }
   await expect(start).toBeInViewport()
   await page.goBack()
   await expect(page).toHaveURL('/control')
+})
+
+test('a browser without WebRTC says that it cannot talk, and opens Quick Review', async ({ page }) => {
+  await page.addInitScript(() => Reflect.deleteProperty(globalThis, 'RTCPeerConnection'))
+  await signIn(page)
+  await page.goto('/')
+  const explanation = page.getByRole('alertdialog', { name: "This browser can't talk" })
+  await page.getByRole('button', { name: 'Start' }).click()
+  await explanation.getByRole('button', { name: 'OK' }).click()
+
+  await page.goto('/new/vocab')
+  await press(page, 'Practice')
+  await expect(page.getByRole('button', { name: 'Mastered' })).toBeVisible()
+  await press(page, 'Practice Types')
+  await press(page, 'Vocab Coach')
+  await press(page, 'Keep going')
+  await explanation.getByRole('button', { name: 'OK' }).click()
+  await press(page, 'Mastered')
 })

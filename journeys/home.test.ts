@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { signIn } from './app'
+import { holdRequests, signIn } from './app'
 import { drag } from './finger'
 
 test('a learner opens and closes the pages of the home', async ({ page }) => {
@@ -39,6 +39,29 @@ test('a learner can try again after the plan has failed', async ({ page }) => {
   await page.route('**/api/user/plan?*', (route) => route.fulfill({ status: 500, json: {} }))
   await page.goto('/')
   await expect(page.getByRole('heading', { name: 'Something went wrong' })).toBeVisible()
+})
+
+test('without a plan, My Plan and the history say why, and open no empty chapter', async ({ page }) => {
+  await signIn(page)
+  await page.route('**/api/user/plan?*', (route) => route.fulfill({ status: 500, json: {} }))
+  const letServerAnswer = await holdRequests(page, '**/api/user/plan?*')
+  await page.goto('/')
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  const card = (name: string) => page.getByRole('status', { name })
+  await button('My Plan').click()
+  await expect(card('Learning plan').last()).toBeInViewport()
+
+  letServerAnswer()
+  await expect(card('Something went wrong').last()).toBeInViewport()
+  await card('Something went wrong').last().click()
+  await button('Close').click()
+  await button('My progress').click({ position: { x: 201, y: 70 } })
+  await button('History').click()
+  await expect(card('Something went wrong').first()).toBeInViewport()
+
+  await page.unrouteAll()
+  await button('On the road').click()
+  await expect(page.getByRole('heading', { name: /^On the road/ })).toBeVisible()
 })
 
 test('the Start button can be pressed on the smallest phone with the largest text', async ({ page }) => {

@@ -9,6 +9,7 @@ import { Button } from '@/design/Button'
 import { spacing } from '@/design/tokens'
 import { useNewLanguageOnboardingStore } from '@/handoff/useNewLanguageOnboardingStore'
 import { analytics } from '@/platform/analytics'
+import { requireVoiceSupport } from '@/platform/voiceSupport'
 import { getRecoveryTitle, type PlanRecoveryVariant } from '../getPlanDisplay'
 import { TitleBlock, textChangeAnimation } from './TitleBlock'
 
@@ -47,6 +48,7 @@ function retryPlan() {
 
 /** Starts the onboarding for the active language, which ends with a new plan. */
 function startPlan() {
+  if (!requireVoiceSupport()) return
   const active = getUserActiveLanguage()
   if (active) useUserOnboardingData.getState().setSelectedLanguage(active.language)
   useNewLanguageOnboardingStore.getState().open()

@@ -5,6 +5,7 @@ import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { wait } from '@/core/waiting'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { useNewLanguageOnboardingStore } from '@/handoff/useNewLanguageOnboardingStore'
+import { requireVoiceSupport } from '@/platform/voiceSupport'
 import { switchLanguage } from './switchLanguage'
 
 /** Shows the learner their choice before the sheet closes. */
@@ -33,7 +34,7 @@ export function useChooseLanguage(sheet: RefObject<BottomSheetHandle | null>) {
   function choose(language: string) {
     const studied = useUserLanguagesStore.getState().userLanguages.find((one) => one.language === language)
     if (!user || studied?.is_active) return
-    if (!studied) return void add(language)
+    if (!studied) return void (requireVoiceSupport() && add(language))
     void closeSoon()
     void switchLanguage(language, user.id)
   }

@@ -14,7 +14,6 @@ import { POP_FADE_MS } from '@/design/usePopIn'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { StatusBar } from '@/platform/StatusBar'
 import { useBackButton } from '@/platform/useBackButton'
-import { requireVoiceSupport } from '@/platform/voiceSupport'
 import { BrimoConversation, type BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { BRIMO_DEFAULT_PILL_HEIGHTS, BRIMO_PILL_SETTLE_MS, CORE_MATCH_PILL_HEIGHTS } from '@/stage/tutor/pillConstants'
@@ -99,7 +98,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
     onStage: (name) => reportStep('conversation', `conversation_${name}`),
     onDone: finishTalk,
     onFailure() {
-      if (requireVoiceSupport()) useToastStore.getState().showError('error.conversation.init.message')
+      useToastStore.getState().showError('error.conversation.init.message')
       leave()
     },
   })

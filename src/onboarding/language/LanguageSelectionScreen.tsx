@@ -19,6 +19,7 @@ import { fadeOutScreen } from '@/platform/fadeOutScreen'
 import { StatusBar } from '@/platform/StatusBar'
 import { unreachableIf } from '@/platform/unreachableIf'
 import { useBackButton } from '@/platform/useBackButton'
+import { requireVoiceSupport } from '@/platform/voiceSupport'
 import { IntroControls } from '../entry/IntroControls'
 import { BrimoMorphLayer } from './BrimoMorphLayer'
 import { ContinueArea } from './ContinueArea'
@@ -41,6 +42,7 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
   useScreenViewedEvent('user_onboarding_step_viewed', { step: 1, step_name: 'language', source: 'new_onboarding' })
 
   async function handleContinue() {
+    if (!requireVoiceSupport()) return
     if (!selected) return
     // Discard the results of an earlier conversation, which were about another language.
     await clearOnboardingSelections()
