@@ -19,7 +19,7 @@ test('a learner switches to another language and back', async ({ page }) => {
   await page.goto('/')
   await press(page, 'Spanish L2')
   await page.getByRole('checkbox', { name: /Korean/ }).click()
-  await expect(page.getByText("Let's set up your plan")).toBeInViewport()
+  await expect(page.getByRole('heading', { name: "Let's set up your plan" })).toBeInViewport()
 
   // If the server fails, the language does not change.
   await failNext(page, '/user/language', { status: 500 })
