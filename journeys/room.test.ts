@@ -15,7 +15,7 @@ const isMessage = (note: string) => note !== 'speaking' && note !== 'silent'
 
 test('the voice room rejects a forged token', async ({ page }) => {
   const room = await openConversation(page)
-  await expect(room.join('forged')).rejects.toThrow(/invalid.* token/)
+  await expect(room.join('forged')).rejects.toThrow('invalid token')
 })
 
 test('the tutor speaks, the learner answers, and the tutor speaks again', async ({ page }) => {
@@ -35,7 +35,6 @@ test('the tutor speaks, the learner answers, and the tutor speaks again', async 
 })
 
 test('the client reconnects after a lost connection, and the tutor has not noticed it', async ({ page }) => {
-  test.skip(!!process.env.LIVEKIT_URL, 'Connections to a real server cannot be cut')
   const room = await openConversation(page)
   await room.join()
   await room.waitForNote('speaking')
@@ -84,7 +83,7 @@ async function openConversation(page: Page) {
   await page.addScriptTag({ path: 'node_modules/livekit-client/dist/livekit-client.umd.js' })
   await page.addScriptTag({ path: 'journeys/roomClient.js' })
   return {
-    join: (pass = token) => page.evaluate(`join('${pass}', ${JSON.stringify(process.env.LIVEKIT_URL)})`),
+    join: (pass = token) => page.evaluate(`join('${pass}')`),
     newToken: async () => (await post(`/api/sessions/${id}/connect`, {}, headers)).token,
     controlRoom: (action: string) => post('/control/room', { action, conversation: id }),
     waitForNote: (note: string) => page.waitForFunction(`notes.includes('${note}')`),

@@ -4,7 +4,7 @@ const TOPIC = 'brimo.subtitles'
 
 window.notes = []
 
-window.join = async (token, address = location.origin.replace('http', 'ws')) => {
+window.join = async (token) => {
   const room = new Room()
   window.room = room
   const note = (text) => window.notes.push(text)
@@ -28,7 +28,7 @@ window.join = async (token, address = location.origin.replace('http', 'ws')) => 
       window.subtitles = text
     }
   })
-  await room.connect(address, token)
+  await room.connect(location.origin.replace('http', 'ws'), token)
   const microphone = await room.localParticipant.setMicrophoneEnabled(true)
   await microphone.track.mute()
   window.microphone = microphone.track

@@ -95,7 +95,7 @@ test('the app reconnects to a lost room and keeps the transcript', async ({ page
   const transcript = await page.getByTestId('turn').allTextContents()
   expect(transcript).toHaveLength(1)
 
-  // Connections to a real server cannot be cut.
+  // A real server resumes a cut connection, without a visible interruption.
   for (const action of process.env.LIVEKIT_URL ? ['delete'] : ['cut', 'delete']) {
     await talk.controlRoom(action)
     await talk.expectStatus('RECONNECTING')
@@ -106,6 +106,21 @@ test('the app reconnects to a lost room and keeps the transcript', async ({ page
   await talk.press('Retry')
   await talk.expectStatus('LISTENING')
   expect(await page.getByTestId('turn').allTextContents()).toEqual(transcript)
+})
+
+test('an answer ends although the connection was lost during it and resumed 4 s later', async ({ page }) => {
+  test.skip(!process.env.LIVEKIT_URL, 'Only a real LiveKit server resumes connections')
+  const reconnect = await interceptConnection(page)
+  const talk = await openTalk(page)
+  await talk.press('Hands-free off')
+  await talk.join()
+  await talk.expectStatus('LISTENING')
+  await talk.press('Repeat')
+  await talk.expectStatus('AI_RESPONDING')
+  await page.waitForTimeout(1500) // until the server has reported that the tutor speaks
+  await reconnect({ afterMs: 4000 })
+  await talk.expectStatus('LISTENING')
+  expect(await talk.messages()).not.toContain('← cancel_response')
 })
 
 test('a conversation waits until the learner allows the microphone', async ({ page, context }) => {
@@ -140,6 +155,26 @@ test('a learner without a microphone can use a simulated voice', async ({ page }
   // The tutor's greeting, the simulated learner, and the tutor's answer.
   await expect(page.getByTestId('turn')).toHaveCount(3)
 })
+
+/** Returns a function that closes the connection to the voice room, and refuses others for some time. */
+async function interceptConnection(page: Page) {
+  let isBlocked = false
+  let close = () => {}
+  await page.routeWebSocket(/\/rtc\//, (socket) => {
+    if (isBlocked) return socket.close()
+    const server = socket.connectToServer()
+    close = () => {
+      server.close()
+      socket.close()
+    }
+  })
+  return async ({ afterMs }: { afterMs: number }) => {
+    isBlocked = true
+    close()
+    await page.waitForTimeout(afterMs)
+    isBlocked = false
+  }
+}
 
 const isFromApp = (message: string) => message.startsWith('→')
 

@@ -9,6 +9,9 @@ export const settings = {
   dataFolder: process.env.SANDBOX_DATA ?? '.sandbox',
   /** Short, so that every day's work tests the refresh. The client refreshes about 2 minutes before the end. */
   sessionSeconds: Number(process.env.SESSION_SECONDS ?? 180),
-  /** Address of a real LiveKit server, such as ws://localhost:7880. By default, the sandbox has its own rooms. */
-  liveKitAddress: process.env.LIVEKIT_URL,
+  /** Address of a real LiveKit server, such as ws://localhost:7880. If empty, the sandbox acts as the server itself. */
+  liveKitAddress: process.env.LIVEKIT_URL ?? '',
+  /** By default, the key of `livekit-server --dev`. */
+  liveKitKey: process.env.LIVEKIT_API_KEY ?? 'devkey',
+  liveKitSecret: process.env.LIVEKIT_API_SECRET ?? 'secret',
 }

@@ -4,10 +4,10 @@ import { join } from 'node:path'
 import { type JWTPayload, jwtVerify, SignJWT } from 'jose'
 import { settings } from './settings.ts'
 
-const key = readOrCreateKey()
+const ownKey = readOrCreateKey()
 
 /** Signs a token for one audience. `verifyToken` rejects it for any other. */
-export function signToken(audience: string, claims: JWTPayload, lifeInSeconds: number) {
+export function signToken(audience: string, claims: JWTPayload, lifeInSeconds: number, key = ownKey) {
   return new SignJWT(claims)
     .setProtectedHeader({ alg: 'HS256', typ: 'JWT' })
     .setAudience(audience)
@@ -17,7 +17,11 @@ export function signToken(audience: string, claims: JWTPayload, lifeInSeconds: n
 }
 
 /** Returns the claims, or null if the token is forged, expired or for another audience. */
-export async function verifyToken(audience: string, token: string): Promise<JWTPayload | null> {
+export async function verifyToken(
+  audience: string | undefined,
+  token: string,
+  key = ownKey,
+): Promise<JWTPayload | null> {
   try {
     return (await jwtVerify(token, key, { audience, algorithms: ['HS256'] })).payload
   } catch {

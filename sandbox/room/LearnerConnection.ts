@@ -98,9 +98,9 @@ export class LearnerConnection {
     this.peer.send(packet)
   }
 
-  sendVoice(frame: Buffer, timestamp: number, startsSpeech: boolean) {
-    if (this.wantsVoice) this.peer.sendVoice(frame, timestamp, startsSpeech)
-    if (frame.length >= MIN_SPEECH_BYTES) this.speechPackets++
+  sendVoice(packet: Buffer) {
+    if (this.wantsVoice) this.peer.sendVoice(packet)
+    if (packet.length >= MIN_SPEECH_BYTES) this.speechPackets++
   }
 
   removeTutor() {

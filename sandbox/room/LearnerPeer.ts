@@ -8,6 +8,12 @@ import {
   RtpPacket,
 } from 'werift'
 
+const PACKET_MS = 20
+/** Silence in ms after which the next packet starts a new speech. */
+const MIN_PAUSE_MS = 200
+/** RTP timestamps of Opus always count at 48 kHz, whatever the sample rate. */
+const TICKS_PER_MS = 48
+
 type LearnerPeerEvents = {
   /** The reliable data channel is open: messages now reach the learner. */
   onOpen(): void
@@ -30,6 +36,8 @@ export class LearnerPeer {
   private reliableChannel: RTCDataChannel | undefined
   private lastAnswer: Promise<unknown> = Promise.resolve()
   private sequence = 0
+  private timestamp = 0
+  private lastSentAt = 0
 
   private readonly events: LearnerPeerEvents
   /** Format: "participantSid|trackSid". The client uses it to assign the audio to the tutor. */
@@ -72,14 +80,19 @@ export class LearnerPeer {
     if (this.reliableChannel?.readyState === 'open') this.reliableChannel.send(Buffer.from(packet))
   }
 
-  sendVoice(frame: Buffer, timestamp: number, startsSpeech: boolean) {
+  sendVoice(packet: Buffer) {
+    const now = performance.now()
+    const pauseMs = Math.round((now - this.lastSentAt) / PACKET_MS) * PACKET_MS
+    const startsSpeech = pauseMs > MIN_PAUSE_MS
+    this.lastSentAt = now
+    this.timestamp += TICKS_PER_MS * (startsSpeech ? pauseMs : PACKET_MS)
     this.sequence = (this.sequence + 1) & 0xffff
     const header = new RtpHeader({
       sequenceNumber: this.sequence,
-      timestamp: timestamp >>> 0,
+      timestamp: this.timestamp >>> 0,
       marker: startsSpeech,
     })
-    this.voiceTransceiver?.sender.sendRtp(new RtpPacket(header, frame)).catch(() => undefined)
+    this.voiceTransceiver?.sender.sendRtp(new RtpPacket(header, packet)).catch(() => undefined)
   }
 
   async close() {

@@ -1,20 +1,41 @@
-import { randomUUID } from 'node:crypto'
-import { DataPacket, DataPacket_Kind, DisconnectReason, type JoinRequest } from '@livekit/protocol'
-import type { WebSocket } from 'ws'
-import { LearnerConnection, TUTOR, type Visitor } from './LearnerConnection.ts'
 import { logMessage } from './messageLog.ts'
+import type { Upgrade } from './upgrades.ts'
 
 /** Reacts to the learner in the room. Implemented by `Tutor` and `VocabCoach`. */
 export type RoomTutor = {
-  /** The learner has joined and receives messages. Not called again when they reconnect with the same token. */
+  /** The learner has joined and receives messages. Not called again when they only reconnect. */
   onLearnerJoined(): unknown
   onMessage(type: string, data: unknown): unknown
-  onMicrophone(packet: Buffer): void
+  /** Receives 20 ms of the learner's voice: 16-bit samples at `SPEECH_RATE`. */
+  onMicrophone(samples: Buffer): void
   /** The room was deleted, or the tutor dismissed. */
   onClosed(): void
 }
 
-export type PacketValue = NonNullable<ConstructorParameters<typeof DataPacket>[0]>['value']
+/** The request of a learner's device to join the room. */
+export type Visit = Upgrade & {
+  identity: string
+  /** Stays the same when the learner reconnects, but not when they come back with another token. */
+  visitId: string
+}
+
+export type TextStream = {
+  write(text: string): void
+  close(): void
+}
+
+/** Connects tutor and learner: `SandboxTransport`, or `LiveKitTransport` for a real server. */
+export type RoomTransport = {
+  enter(visit: Visit): void
+  send(payload: Uint8Array): void
+  openTextStream(topic: string, attributes: Record<string, string>): TextStream
+  /** Sends one Opus packet of 20 ms. */
+  sendVoice(packet: Buffer): void
+  removeTutor(): void
+  cut(): void
+  /** Disconnects the learner, who is told that the room was deleted. */
+  close(): void
+}
 
 /** Time in ms for which a room stays open without a learner. */
 const EMPTY_ROOM_MS = 60_000
@@ -26,87 +47,82 @@ const decoder = new TextDecoder('utf-8', { fatal: true })
 export class VoiceRoom {
   readonly conversationId: number
   tutor: RoomTutor | undefined
-  private readonly hostAddresses: string[]
+  private readonly transport: RoomTransport
   private readonly onClosed: () => void
-  private connection: LearnerConnection | undefined
-  protected token: string | undefined
-  protected isAnnounced = false
-  protected emptyTimer: ReturnType<typeof setTimeout> | undefined
+  /** The visit that the tutor knows of. */
+  private announcedVisit: string | undefined
+  private emptyTimer: ReturnType<typeof setTimeout> | undefined
 
-  constructor(conversationId: number, hostAddresses: string[], onClosed: () => void) {
+  constructor(conversationId: number, createTransport: (room: VoiceRoom) => RoomTransport, onClosed: () => void) {
     this.conversationId = conversationId
-    this.hostAddresses = hostAddresses
+    this.transport = createTransport(this)
     this.onClosed = onClosed
-    this.startEmptyTimer()
   }
 
-  enter(socket: WebSocket, visitor: Visitor & { token: string }, request: JoinRequest) {
-    const { token } = visitor
-    clearTimeout(this.emptyTimer)
-    // The same token means that the learner has reconnected, which the tutor does not notice. A new one starts a new
-    // visit.
-    if (token === this.token) this.connection?.close()
-    else {
-      this.connection?.dismiss(DisconnectReason.DUPLICATE_IDENTITY)
-      this.isAnnounced = false
-    }
-    this.token = token
-    const connection = this.connect(visitor)
-    this.connection = connection
-    connection.join(socket, `conversation-${this.conversationId}`, request)
+  enter(visit: Visit) {
+    this.startEmptyTimer()
+    this.transport.enter(visit)
   }
 
   /** Sends a message once. If the learner's connection is lost at that moment, so is the message. */
   send(type: string, data?: unknown) {
     logMessage({ conversation: this.conversationId, from: 'agent', type, data })
-    const payload = encoder.encode(JSON.stringify({ type, data }))
-    this.sendPacket({ case: 'user', value: { payload, participantIdentity: TUTOR.identity } })
+    this.transport.send(encoder.encode(JSON.stringify({ type, data })))
   }
 
   /** Opens a text stream, which the app can read while it is being written. */
   openTextStream(topic: string, attributes: Record<string, string> = {}) {
-    const streamId = randomUUID()
-    let chunkIndex = 0n
-    this.sendPacket({
-      case: 'streamHeader',
-      value: {
-        streamId,
-        topic,
-        attributes,
-        mimeType: 'text/plain',
-        timestamp: BigInt(Date.now()),
-        contentHeader: { case: 'textHeader', value: {} },
-      },
-    })
-    return {
-      write: (text: string) =>
-        this.sendPacket({
-          case: 'streamChunk',
-          value: { streamId, chunkIndex: chunkIndex++, content: encoder.encode(text) },
-        }),
-      close: () => this.sendPacket({ case: 'streamTrailer', value: { streamId } }),
-    }
+    return this.transport.openTextStream(topic, attributes)
   }
 
-  sendVoice(frame: Buffer, timestamp: number, startsSpeech: boolean) {
-    this.connection?.sendVoice(frame, timestamp, startsSpeech)
+  sendVoice(packet: Buffer) {
+    this.transport.sendVoice(packet)
   }
 
   /** Removes the tutor, but leaves the learner in the room. */
   dismissTutor() {
-    this.connection?.removeTutor()
+    this.transport.removeTutor()
     this.closeTutor()
   }
 
-  /** Closes the connection without notice, like a network failure. */
+  /** Closes the learner's connection without notice, like a network failure. */
   cutConnection() {
-    this.connection?.close()
+    this.transport.cut()
   }
 
-  delete(reason = DisconnectReason.ROOM_DELETED) {
+  delete() {
+    this.transport.close()
+    this.onTransportClosed()
+  }
+
+  /** Called by the transport when the learner has joined and receives messages. */
+  onLearnerReady(visitId: string) {
     clearTimeout(this.emptyTimer)
-    this.connection?.dismiss(reason)
-    this.connection = undefined
+    if (visitId === this.announcedVisit) return
+    this.announcedVisit = visitId
+    Promise.resolve(this.tutor?.onLearnerJoined()).catch(console.error)
+  }
+
+  /** Called by the transport when the learner has left or their connection is lost. */
+  onLearnerGone() {
+    this.startEmptyTimer()
+  }
+
+  /** Called by the transport for each message from the learner. */
+  async onMessage(payload: Uint8Array) {
+    try {
+      const { type, data } = JSON.parse(decoder.decode(payload))
+      if (typeof type !== 'string') return
+      logMessage({ conversation: this.conversationId, from: 'app', type, data })
+      await this.tutor?.onMessage(type, data)
+    } catch (error) {
+      console.warn('[room] A message could not be read', error)
+    }
+  }
+
+  /** Called by the transport when it has failed for good. */
+  onTransportClosed() {
+    clearTimeout(this.emptyTimer)
     this.closeTutor()
     this.onClosed()
   }
@@ -117,53 +133,8 @@ export class VoiceRoom {
     tutor?.onClosed()
   }
 
-  private connect(visitor: Visitor) {
-    const ifCurrent = (callback: () => void) => () => {
-      if (this.connection === connection) callback()
-    }
-    const connection: LearnerConnection = new LearnerConnection(visitor, this.hostAddresses, {
-      onOpen: ifCurrent(() => this.announceLearner()),
-      onData: (packet) => this.receive(packet),
-      onMicrophone: (packet) => this.tutor?.onMicrophone(packet),
-      onLeft: ifCurrent(() => {
-        connection.close()
-        this.startEmptyTimer()
-      }),
-      onLost: ifCurrent(() => this.startEmptyTimer()),
-    })
-    return connection
-  }
-
-  protected announceLearner() {
-    if (this.isAnnounced) return
-    this.isAnnounced = true
-    Promise.resolve(this.tutor?.onLearnerJoined()).catch(console.error)
-  }
-
-  protected startEmptyTimer() {
+  private startEmptyTimer() {
     clearTimeout(this.emptyTimer)
     this.emptyTimer = setTimeout(() => this.delete(), EMPTY_ROOM_MS)
-  }
-
-  protected async receive(bytes: Uint8Array) {
-    try {
-      const { value } = DataPacket.fromBinary(bytes)
-      if (value.case !== 'user') return
-      const { type, data } = JSON.parse(decoder.decode(value.value.payload))
-      if (typeof type !== 'string') return
-      logMessage({ conversation: this.conversationId, from: 'app', type, data })
-      await this.tutor?.onMessage(type, data)
-    } catch (error) {
-      console.warn('[room] A message could not be read', error)
-    }
-  }
-
-  protected sendPacket(value: PacketValue) {
-    const packet = new DataPacket({
-      kind: DataPacket_Kind.RELIABLE,
-      participantIdentity: TUTOR.identity,
-      value,
-    })
-    this.connection?.send(packet.toBinary())
   }
 }

@@ -1,26 +1,22 @@
-import type { IncomingMessage, Server } from 'node:http'
-import type { Duplex } from 'node:stream'
-import { WebSocketServer } from 'ws'
+import type { Server } from 'node:http'
 import { findConversation } from '../conversations.ts'
 import { openRoom } from './rooms.ts'
-import { readJoinRequest } from './signals.ts'
 import { readRoomToken } from './token.ts'
+import { refuseUpgrade, type Upgrade } from './upgrades.ts'
 import { startSpeechProcess } from './voice/speech.ts'
 
 const SOCKET_PATH = '/rtc/v1'
-const MAX_SIGNAL_BYTES = 1024 * 1024
 
 /** Handles WebSocket requests to the voice rooms. Ignores all others, which have listeners of their own. */
 export function attachVoiceRooms(server: Server) {
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_SIGNAL_BYTES })
   startSpeechProcess()
   server.on('upgrade', (request, socket, head) => {
     const address = URL.parse(request.url ?? '/', 'http://room')
     if (!address?.pathname.startsWith('/rtc')) return
     socket.on('error', () => socket.destroy())
-    enter(sockets, address, { request, socket, head }).catch((error) => {
+    enter(address, { request, socket, head }).catch((error) => {
       console.warn('[room] A learner could not join', error)
-      refuse(socket, '400 Bad Request')
+      refuseUpgrade(socket, '400 Bad Request')
     })
   })
 }
@@ -35,30 +31,15 @@ export async function answerRoomRequest(request: Request) {
   })
 }
 
-type Upgrade = {
-  request: IncomingMessage
-  socket: Duplex
-  head: Buffer
-}
-
-async function enter(sockets: WebSocketServer, address: URL, upgrade: Upgrade) {
+async function enter(address: URL, upgrade: Upgrade) {
   const visit = address.pathname === SOCKET_PATH ? await readVisit(address) : null
-  if (!visit) return refuse(upgrade.socket, '401 Unauthorized')
-  const joinRequest = readJoinRequest(address.searchParams.get('join_request') ?? '')
-  sockets.handleUpgrade(upgrade.request, upgrade.socket, upgrade.head, (socket) => {
-    // IPv4 addresses can have the form `::ffff:192.168.0.2`.
-    const address = upgrade.request.socket.remoteAddress?.replace('::ffff:', '') ?? '127.0.0.1'
-    openRoom(visit.conversation).enter(socket, { ...visit, address }, joinRequest)
-  })
+  if (!visit) return refuseUpgrade(upgrade.socket, '401 Unauthorized')
+  const { conversation, identity, visitId } = visit
+  openRoom(conversation).enter({ ...upgrade, identity, visitId })
 }
 
 async function readVisit(address: URL) {
-  const token = address.searchParams.get('access_token') ?? ''
-  const claims = await readRoomToken(token)
+  const claims = await readRoomToken(address.searchParams.get('access_token') ?? '')
   const conversation = claims && (await findConversation(claims.conversationId))
-  return conversation ? { token, identity: claims.identity, conversation } : null
-}
-
-function refuse(socket: Duplex, status: string) {
-  socket.end(`HTTP/1.1 ${status}\r\nConnection: close\r\nContent-Length: 0\r\n\r\n`)
+  return conversation ? { ...claims, conversation } : null
 }

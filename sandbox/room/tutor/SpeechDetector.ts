@@ -1,7 +1,5 @@
 import { rootMeanSquare } from '../voice/samples.ts'
-import { VoiceDecoder } from '../voice/VoiceDecoder.ts'
 
-const RATE = 48_000
 /** Minimum volume of a packet that contains speech (root mean square, 0 to 1). */
 const SPEECH_VOLUME = 0.012
 const PACKET_MS = 20
@@ -19,7 +17,6 @@ type EarEvents = {
 
 /** Detects by volume whether the learner speaks. Does not understand what they say. */
 export class SpeechDetector {
-  private readonly decoder = new VoiceDecoder(RATE)
   private readonly events: EarEvents
   private silenceTimer: ReturnType<typeof setTimeout> | undefined
   private maxTurnTimer: ReturnType<typeof setTimeout> | undefined
@@ -40,8 +37,9 @@ export class SpeechDetector {
     clearTimeout(this.maxTurnTimer)
   }
 
-  addPacket(packet: Buffer) {
-    if (rootMeanSquare(this.decoder.decode(packet)) < SPEECH_VOLUME) return
+  /** Receives the samples of one packet. */
+  addPacket(samples: Buffer) {
+    if (rootMeanSquare(samples) < SPEECH_VOLUME) return
     const hadHeardSpeech = this.hasHeardSpeech
     this.speechMs += PACKET_MS
     if (!this.hasHeardSpeech) return
@@ -52,10 +50,5 @@ export class SpeechDetector {
     // A timer, because browsers send too few packets during silence to count them.
     clearTimeout(this.silenceTimer)
     this.silenceTimer = setTimeout(this.events.onTurnEnded, TURN_END_SILENCE_MS)
-  }
-
-  close() {
-    this.reset()
-    this.decoder.close()
   }
 }

@@ -133,13 +133,13 @@ export class Tutor implements RoomTutor {
     }
   }
 
-  onMicrophone(packet: Buffer) {
-    if (this.isListening) this.speechDetector.addPacket(packet)
+  onMicrophone(samples: Buffer) {
+    if (this.isListening) this.speechDetector.addPacket(samples)
   }
 
   onClosed() {
     this.cancelSpeech()
-    this.speechDetector.close()
+    this.speechDetector.reset()
   }
 
   private async answerSpeech() {

@@ -6,8 +6,6 @@ import { subtitlesOf } from './subtitles.ts'
 const FRAME_MS = 20
 /** Packets are sent this many ms early, so that a late timer causes no gap in the voice. */
 const LEAD_MS = 60
-/** RTP timestamps of Opus always count at 48 kHz, whatever the sample rate. */
-const TICKS_PER_MS = 48
 
 type Utterance = {
   speech: Speech
@@ -20,8 +18,6 @@ export class TutorVoice {
   private readonly room: VoiceRoom
   private finish: (() => void) | undefined
   private isPaused = false
-  private timestamp = 0
-  private lastSentAt = 0
 
   constructor(room: VoiceRoom) {
     this.room = room
@@ -40,7 +36,7 @@ export class TutorVoice {
 
     const sendDuePackets = () => {
       while (sentPackets < packets.length && sentPackets * FRAME_MS < positionMs + LEAD_MS) {
-        this.send(packets[sentPackets]!)
+        this.room.sendVoice(Buffer.from(packets[sentPackets]!))
         sentPackets += tutorPace.factor
       }
     }
@@ -84,14 +80,5 @@ export class TutorVoice {
     const { finish } = this
     this.finish = undefined
     finish?.()
-  }
-
-  private send(packet: Uint8Array) {
-    const now = performance.now()
-    const pause = Math.round((now - this.lastSentAt) / FRAME_MS) * FRAME_MS
-    const startsSpeech = pause > 10 * FRAME_MS
-    this.timestamp += TICKS_PER_MS * (startsSpeech ? pause : FRAME_MS)
-    this.lastSentAt = now
-    this.room.sendVoice(Buffer.from(packet), this.timestamp, startsSpeech)
   }
 }

@@ -65,15 +65,14 @@ export class VocabCoach implements RoomTutor {
     }
   }
 
-  onMicrophone(packet: Buffer) {
+  onMicrophone(samples: Buffer) {
     if (!this.evaluation) return
-    this.speechDetector.addPacket(packet)
+    this.speechDetector.addPacket(samples)
     if (this.speechDetector.hasHeardSpeech) this.sendProgress(this.evaluation)
   }
 
   onClosed() {
     this.reset()
-    this.speechDetector.close()
   }
 
   private async preload(texts: string[]) {
