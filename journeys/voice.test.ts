@@ -108,19 +108,21 @@ test('the app reconnects to a lost room and keeps the transcript', async ({ page
   expect(await page.getByTestId('turn').allTextContents()).toEqual(transcript)
 })
 
-test('an answer ends although the connection was lost during it and resumed 4 s later', async ({ page }) => {
+test('the learner gets the turn after a connection that was lost during an answer has resumed', async ({ page }) => {
   test.skip(!process.env.LIVEKIT_URL, 'Only a real LiveKit server resumes connections')
   const reconnect = await interceptConnection(page)
   const talk = await openTalk(page)
   await talk.press('Hands-free off')
   await talk.join()
   await talk.expectStatus('LISTENING')
+  await talk.messages()
+
   await talk.press('Repeat')
   await talk.expectStatus('AI_RESPONDING')
   await page.waitForTimeout(1500) // until the server has reported that the tutor speaks
   await reconnect({ afterMs: 4000 })
   await talk.expectStatus('LISTENING')
-  expect(await talk.messages()).not.toContain('← cancel_response')
+  expect(await talk.messages()).not.toContain('← session_initialized') // the app has not joined another room
 })
 
 test('a conversation waits until the learner allows the microphone', async ({ page, context }) => {

@@ -81,8 +81,8 @@ export class VoiceRoom {
 
   /** Removes the tutor, but leaves the learner in the room. */
   dismissTutor() {
-    this.transport.removeTutor()
     this.closeTutor()
+    this.transport.removeTutor()
   }
 
   /** Closes the learner's connection without notice, like a network failure. */
@@ -91,6 +91,7 @@ export class VoiceRoom {
   }
 
   delete() {
+    this.closeTutor()
     this.transport.close()
     this.onTransportClosed()
   }

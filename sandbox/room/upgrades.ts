@@ -29,7 +29,7 @@ export function forwardUpgrade({ request, socket, head }: Upgrade, server: URL) 
   })
   forwarded.on('response', ({ statusCode, statusMessage }) => refuseUpgrade(socket, `${statusCode} ${statusMessage}`))
   forwarded.on('error', (error) => {
-    console.warn(`[room] ${server.host} could not be reached`, error)
+    console.warn(`[room] ${server.host} could not be reached: ${error.message}`)
     refuseUpgrade(socket, '502 Bad Gateway')
   })
   forwarded.end()

@@ -170,6 +170,7 @@ export class Tutor implements RoomTutor {
 
   private async speak({ id, reply, isRepeated }: { id: string; reply: Reply; isRepeated: boolean }) {
     this.cancelSpeech()
+    this.lastReply = { id, reply } // also if the learner interrupts it before the first word
     const speechNumber = this.speechNumber
     const { language, tip } = this.script
     const text = reply.tutor[language]
@@ -179,7 +180,6 @@ export class Tutor implements RoomTutor {
     await this.pauseEnd?.promise
     if (speechNumber !== this.speechNumber) return
 
-    this.lastReply = { id, reply }
     this.room.send('ai_response_started')
     this.transcript.announce(id, 'assistant')
     this.transcript.write(id, 'assistant', text)
