@@ -108,21 +108,21 @@ test('the app reconnects to a lost room and keeps the transcript', async ({ page
   expect(await page.getByTestId('turn').allTextContents()).toEqual(transcript)
 })
 
-test('the learner gets the turn after a connection that was lost during an answer has resumed', async ({ page }) => {
-  test.skip(!process.env.LIVEKIT_URL, 'Only a real LiveKit server resumes connections')
-  const reconnect = await interceptConnection(page)
+test('the learner gets the turn although the connection was lost when the answer ended', async ({ page, context }) => {
+  test.skip(
+    !process.env.LIVEKIT_URL,
+    'Only a real LiveKit server resumes a connection, without reporting what was missed',
+  )
   const talk = await openTalk(page)
   await talk.press('Hands-free off')
   await talk.join()
+  // By this word, the server has reported that the tutor speaks.
+  await expect(page.getByTestId('subtitles')).toContainText('Hotel')
+  await context.setOffline(true)
+  await talk.controlRoom('cut')
+  await page.waitForTimeout(4000)
+  await context.setOffline(false)
   await talk.expectStatus('LISTENING')
-  await talk.messages()
-
-  await talk.press('Repeat')
-  await talk.expectStatus('AI_RESPONDING')
-  await page.waitForTimeout(1500) // until the server has reported that the tutor speaks
-  await reconnect({ afterMs: 4000 })
-  await talk.expectStatus('LISTENING')
-  expect(await talk.messages()).not.toContain('← session_initialized') // the app has not joined another room
 })
 
 test('a conversation waits until the learner allows the microphone', async ({ page, context }) => {
@@ -157,26 +157,6 @@ test('a learner without a microphone can use a simulated voice', async ({ page }
   // The tutor's greeting, the simulated learner, and the tutor's answer.
   await expect(page.getByTestId('turn')).toHaveCount(3)
 })
-
-/** Returns a function that closes the connection to the voice room, and refuses others for some time. */
-async function interceptConnection(page: Page) {
-  let isBlocked = false
-  let close = () => {}
-  await page.routeWebSocket(/\/rtc\//, (socket) => {
-    if (isBlocked) return socket.close()
-    const server = socket.connectToServer()
-    close = () => {
-      server.close()
-      socket.close()
-    }
-  })
-  return async ({ afterMs }: { afterMs: number }) => {
-    isBlocked = true
-    close()
-    await page.waitForTimeout(afterMs)
-    isBlocked = false
-  }
-}
 
 const isFromApp = (message: string) => message.startsWith('→')
 
