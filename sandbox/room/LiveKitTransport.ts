@@ -33,6 +33,7 @@ export class LiveKitTransport implements RoomTransport {
   private readonly tutorToken: Promise<string>
   private readonly server = new Room()
   private readonly voice = new AudioSource(SPEECH_RATE, 1)
+  private readonly voiceTrack = LocalAudioTrack.createAudioTrack('voice', this.voice)
   private readonly voiceDecoder = new VoiceDecoder(SPEECH_RATE)
   private lastTask: Promise<unknown>
   private isReleased = false
@@ -94,7 +95,9 @@ export class LiveKitTransport implements RoomTransport {
   }
 
   close() {
-    this.run(async () => {
+    this.run(async (tutor) => {
+      // Otherwise the library keeps the voice's thread after the room was deleted.
+      await tutor.unpublishTrack(this.voiceTrack.sid ?? '').catch(console.warn)
       await fetch(new URL('/twirp/livekit.RoomService/DeleteRoom', serverAddress), {
         method: 'POST',
         headers: { Authorization: `Bearer ${await this.tutorToken}`, 'Content-Type': 'application/json' },
@@ -105,9 +108,8 @@ export class LiveKitTransport implements RoomTransport {
 
   private async join() {
     await this.server.connect(settings.liveKitAddress, await this.tutorToken)
-    const track = LocalAudioTrack.createAudioTrack('voice', this.voice)
     const options = new TrackPublishOptions({ source: TrackSource.SOURCE_MICROPHONE })
-    await this.server.localParticipant?.publishTrack(track, options)
+    await this.server.localParticipant?.publishTrack(this.voiceTrack, options)
     for (const participant of this.server.remoteParticipants.values()) this.welcome(participant)
   }
 
@@ -138,6 +140,6 @@ export class LiveKitTransport implements RoomTransport {
     this.room.onTransportClosed()
     this.server.disconnect().catch(console.warn)
     this.voiceDecoder.close()
-    this.voice.close().catch(console.warn)
+    this.voiceTrack.close().catch(console.warn)
   }
 }
