@@ -43,3 +43,28 @@ test('a browser without WebRTC says that it cannot talk, and opens Quick Review'
   await explanation.getByRole('button', { name: 'OK' }).click()
   await press(page, 'Mastered')
 })
+
+test("Safari's keyboard does not cover the buttons of a sheet", async ({ page }) => {
+  await signIn(page)
+  await page.goto('/new/vocab')
+  await press(page, 'Add vocab')
+  await page.getByText('Or add your own vocab').click()
+  await page.getByPlaceholder('Type a word or phrase').fill('queso')
+  await page.getByPlaceholder('Type a word or phrase').press('Enter')
+  const save = page.getByRole('button', { name: 'Save 1 to Vocab' })
+  await expect(save).toBeVisible()
+
+  const visibleHeight = 538
+  await page.evaluate((height) => {
+    Object.defineProperty(visualViewport, 'height', { value: height })
+    visualViewport!.dispatchEvent(new Event('resize'))
+  }, visibleHeight)
+  await expect
+    .poll(async () => {
+      const { y, height } = (await save.boundingBox())!
+      return y + height
+    })
+    .toBeLessThan(visibleHeight)
+  await save.click()
+  await expect(page.getByRole('dialog')).toBeHidden()
+})

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView'
 import { unreachableIf } from '@/platform/unreachableIf'
 import { BackButton, PageTitle } from '../controls/PageTitle'
 import { StyledText } from '../controls/StyledText'

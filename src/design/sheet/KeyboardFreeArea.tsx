@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { KeyboardAvoidingView } from 'react-native'
+import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView'
 import { DeferredTouchView } from '../DeferredTouchView'
 import { layoutStyles } from '../tokens'
 
