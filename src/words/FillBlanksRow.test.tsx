@@ -29,6 +29,15 @@ it('highlights every occurrence, but no punctuation after a blank', () => {
 })
 
 it.each([
+  ['Say ', 'شكرا', '.'],
+  ['هل تعرف ', 'Wi-Fi', '؟'],
+])('shows punctuation after a blank in the other direction: %s%s%s', (start, answer, end) => {
+  const segments = [start, { id: 'a', answer }, end]
+  const { container } = render(<FillBlanksRow variant="headingL" segments={segments} revealed={{}} />)
+  expect(container.textContent).toMatch(new RegExp(`${answer}.*[${end}]$`))
+})
+
+it.each([
   ['شربت ', 'القهوة', ' مع صديقي.', 'شربت القهوة مع صديقي.'],
   ['هل تعرف ', 'كلمة سر', ' Wi-Fi؟', 'هل تعرف كلمة سر Wi-Fi؟'],
   ['ฉันดื่ม', 'กาแฟ', 'กับเพื่อน', 'ฉันดื่มกาแฟกับเพื่อน'],

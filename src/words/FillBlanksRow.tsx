@@ -113,11 +113,15 @@ const addSpace = <Item extends RowItem>(item: Item, index: number, items: Item[]
 
 /**
  * Joins the words of a phrase into one item. With a blank among them they stay separate, from the last to the first,
- * because they run against the row. `shownText` can begin with a direction mark, `text` can't.
+ * because they run against the row. Punctuation at the end of the phrase follows the row, so it stays last.
+ * `shownText` can begin with a direction mark, `text` can't.
  */
 function toRowItems<Item extends RowItem>(phrase: Phrase<Item>) {
   const words = phrase.words.map((word) => ({ ...word, text: word.text.trim(), shownText: word.text.trim() }))
-  if (words.some(({ blank }) => blank)) return words.reverse()
+  if (words.some(({ blank }) => blank)) {
+    const endOfWords = words.findLastIndex(({ text }) => !isPunctuation(text)) + 1
+    return [...words.slice(0, endOfWords).reverse(), ...words.slice(endOfWords)]
+  }
   const text = phrase.words.map((word) => word.text).join('')
   return words.slice(0, 1).map((word) => ({ ...word, text: text.trim(), shownText: phrase.text.trim() }))
 }

@@ -2,17 +2,15 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useRomanizationEnabled, useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
 import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import { colors, elevation, primitive, radius, spacing, textStyles } from '@/design/tokens'
+import { colors, elevation, primitive, radius, spacing } from '@/design/tokens'
 import { typeScale } from '@/design/type'
-import { useLongWordStyle } from '@/design/useLongWordStyle'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
 import { SpeakerIcon } from './SpeakerIcon'
+import { LINE_GAP, WordLines } from './WordLines'
 
-const LINE_GAP = spacing[4]
 /** Width of the icons, the padding and the screen's margins beside a word. */
 const RESERVED_WIDTH = 156
 
@@ -62,21 +60,12 @@ export function VocabListItem({
         <View style={styles.icon}>
           <SpeakerIcon status={status} size={20} color={iconColor} />
         </View>
-        <View style={styles.lines}>
-          <AppText style={[useLongWordStyle(word, typeScale.bodyLabelL, RESERVED_WIDTH), textStyles.primary]}>
-            {word}
-          </AppText>
-          {isRomanizationEnabled && romanization && (
-            <AppText variant="bodyTextS" style={textStyles.secondary}>
-              {romanization}
-            </AppText>
-          )}
-          {translation && (
-            <AppText variant="bodyLabelL" style={textStyles.secondary}>
-              {translation}
-            </AppText>
-          )}
-        </View>
+        <WordLines
+          word={word}
+          romanization={isRomanizationEnabled && romanization}
+          translation={translation}
+          reservedWidth={RESERVED_WIDTH}
+        />
       </PressableFeedback>
       {!hideSaveIcon && (
         <PressableFeedback
@@ -111,7 +100,5 @@ const styles = StyleSheet.create({
   },
   wholeRow: { paddingRight: spacing[16] },
   icon: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
-  // Aligns words of right-to-left scripts with their translations.
-  lines: { flex: 1, alignItems: 'flex-start', gap: LINE_GAP },
   save: { padding: spacing[16] },
 })

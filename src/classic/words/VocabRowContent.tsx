@@ -42,6 +42,7 @@ export function VocabRowContent({
 }: VocabRowContentProps) {
   const { playTTS, status } = usePlayAudio()
   const wordStyle = useLongWordStyle(vocab.text, fontStyles.body, RESERVED_WIDTH)
+  const translationStyle = useLongWordStyle(vocab.translation ?? '', fontStyles.small, RESERVED_WIDTH)
   const isIconLeft = volumeIconPosition === 'left'
   const icon = <PlaybackIcon status={status} size={isIconLeft ? 24 : 20} />
   return (
@@ -62,7 +63,7 @@ export function VocabRowContent({
             {!isIconLeft && icon}
           </View>
           {vocab.translation && (
-            <StyledText type="small" color="dark-grey">
+            <StyledText color="dark-grey" style={translationStyle}>
               {vocab.translation}
             </StyledText>
           )}

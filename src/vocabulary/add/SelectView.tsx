@@ -10,10 +10,11 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { SelectableSurface } from '@/design/SelectableSurface'
 import { useSheetFooter, useSheetHeader } from '@/design/sheetSlots'
 import { colors, spacing, textStyles } from '@/design/tokens'
+import { WordLines } from '@/words/WordLines'
 import { useGeneratedWords } from '../stream/useGeneratedWords'
 import type { WordDraft } from '../stream/wordDraft'
 import { useSaveWords } from './useSaveWords'
-import { ROW_ENTRANCE, SpeakWordButton, WordLines } from './WordParts'
+import { RESERVED_WIDTH, ROW_ENTRANCE, SpeakWordButton } from './WordParts'
 
 type Props = { topic: string; draft: WordDraft; onBack: () => void; onClose: () => void }
 
@@ -71,7 +72,12 @@ export function SelectView({ topic, draft, onBack, onClose }: Props) {
         {words.map((word) => (
           <Animated.View key={word._tempId} entering={ROW_ENTRANCE}>
             <SelectableSurface selected={selectedWords.includes(word)} onPress={() => toggle(word)}>
-              <WordLines numberOfLines={1} word={word.vocab.text} translation={word.vocab.translation} />
+              <WordLines
+                numberOfLines={1}
+                word={word.vocab.text}
+                translation={word.vocab.translation}
+                reservedWidth={RESERVED_WIDTH}
+              />
               <SpeakWordButton word={word.vocab.text} />
             </SelectableSurface>
           </Animated.View>

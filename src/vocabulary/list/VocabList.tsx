@@ -5,8 +5,9 @@ import type { VocabItem } from '@/core/records/vocabulary'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { SelectableSurface } from '@/design/SelectableSurface'
-import { colors, layoutStyles, screenStyles, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { colors, screenStyles, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { VocabListItem } from '@/words/VocabListItem'
+import { WordLines } from '@/words/WordLines'
 import type { useWordSelection } from './useWordSelection'
 import type { VocabTab } from './VocabHeader'
 
@@ -89,26 +90,19 @@ type SelectModeRowProps = {
   onToggle: () => void
 }
 
+/** Width of the check mark, the padding and the screen's margins beside a word. */
+const RESERVED_WIDTH = 136
+
 function SelectModeRow({ word, translation, selected, disabled, onToggle }: SelectModeRowProps) {
   return (
     <SelectableSurface selected={selected} disabled={disabled} onPress={onToggle}>
-      <View style={[layoutStyles.flex1, styles.lines]}>
-        <AppText variant="bodyLabelL" style={textStyles.primary}>
-          {word}
-        </AppText>
-        {translation && (
-          <AppText variant="bodyLabelL" style={textStyles.secondary}>
-            {translation}
-          </AppText>
-        )}
-      </View>
+      <WordLines word={word} translation={translation} reservedWidth={RESERVED_WIDTH} />
     </SelectableSurface>
   )
 }
 
 const styles = StyleSheet.create({
   row: { marginBottom: spacing[8] },
-  lines: { alignItems: 'flex-start', gap: spacing[4] },
   empty: { paddingVertical: spacing[40] },
   noWords: { alignItems: 'center', gap: spacing[8] },
 })

@@ -9,11 +9,12 @@ import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useSheetFooter, useSheetHeader } from '@/design/sheetSlots'
 import { colors, layoutStyles, radius, spacing, textStyles } from '@/design/tokens'
+import { WordLines } from '@/words/WordLines'
 import type { CustomWord } from '../../stream/customWords'
 import { useCustomWords } from '../../stream/useCustomWords'
 import type { WordDraft } from '../../stream/wordDraft'
 import { useSaveWords } from '../useSaveWords'
-import { ROW_ENTRANCE, SpeakWordButton, WordLines } from '../WordParts'
+import { RESERVED_WIDTH, ROW_ENTRANCE, SpeakWordButton } from '../WordParts'
 import { RecordingInputPill } from './RecordingInputPill'
 
 type Props = { draft: WordDraft; onBack: () => void; onClose: () => void }
@@ -79,7 +80,11 @@ function EntryRow({ entry: { text, vocab }, onListen, onRemove }: EntryRowProps)
       {vocab ? (
         <>
           <SpeakWordButton word={vocab.text} onListen={onListen} />
-          <WordLines word={vocab.text} translation={vocab.translation ?? t('vocab.translation.missing')} />
+          <WordLines
+            reservedWidth={RESERVED_WIDTH}
+            word={vocab.text}
+            translation={vocab.translation ?? t('vocab.translation.missing')}
+          />
         </>
       ) : (
         <AppText variant="bodyLabelL" numberOfLines={1} style={[layoutStyles.flex1, textStyles.disabled]}>
