@@ -228,6 +228,28 @@ test('a learner answers questions about a new language, and stays signed out aft
   await expect(button(page, 'Get Started')).toBeVisible()
 })
 
+test('a learner keeps the answers if the server refuses the new plan', async ({ page }) => {
+  await openClassic(page)
+  await page.goto('/language_onboarding?language=Spanish&source=plan_reset')
+  await failNext(page, '/user/plan/reset', { status: 500, delay: 3000 })
+  for (const text of ['Level 1', 'Other', 'Casual', 'Gain confidence']) {
+    await page.getByRole('radio', { name: text }).click()
+    await button(page, 'Continue').click()
+  }
+  await expect(page.getByText('Creating your learning plan')).toBeVisible()
+  await page.goBack() // does nothing on the hidden questions
+  await expect(page.getByText('Failed to create learning plan')).toBeVisible()
+  await button(page, 'Back').last().click()
+
+  const oldPlan = page.waitForResponse('**/api/user/plan?*')
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange'))) // the learner returns to the app
+  await oldPlan
+  await page.waitForTimeout(1000)
+  await expect(page.getByRole('radio', { name: 'Gain confidence' })).toBeChecked()
+  await button(page, 'Continue').click()
+  await expect(page.getByText('Level 1', { exact: true })).toBeVisible()
+})
+
 const button = (page: Page, name: string) => page.getByRole('button', { name }).last()
 
 async function openClassic(page: Page, learner?: NewLearner) {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { SlideInUp, SlideOutUp } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
+import { PressableFeedback } from '@/design/PressableFeedback'
 import { useIsUppermost } from '@/design/useIsUppermost'
 import { useAnnouncement } from '@/platform/announce'
 import { classicColors } from './colors'
@@ -14,19 +15,19 @@ const VARIANTS = {
 } as const
 
 /**
- * Shows the current toast. Each sheet is a window of its own and needs its own `ToastPortal`. Only the one in the
+ * Shows the current toast until it is tapped or expires. Each sheet is a window of its own and needs its own `ToastPortal`. Only the one in the
  * uppermost window shows the toast.
  */
 export function ToastPortal() {
-  const toast = useClassicToastStore((store) => store.toast)
+  const { toast, clear } = useClassicToastStore()
   const isUppermost = useIsUppermost()
   useAnnouncement(toast && isUppermost ? `${toast.title}. ${toast.message ?? ''}` : null, toast)
-  return toast && isUppermost && <Toast {...toast} />
+  return toast && isUppermost && <Toast {...toast} onPress={clear} />
 }
 
-type ToastProps = { title: string; message?: string; variant: keyof typeof VARIANTS }
+type ToastProps = { title: string; message?: string; variant: keyof typeof VARIANTS; onPress: () => void }
 
-function Toast({ title, message, variant }: ToastProps) {
+function Toast({ title, message, variant, onPress }: ToastProps) {
   const insets = useSafeAreaInsets()
   const variantProps = VARIANTS[variant]
   return (
@@ -36,7 +37,12 @@ function Toast({ title, message, variant }: ToastProps) {
       pointerEvents="box-none"
       style={[styles.place, { paddingTop: insets.top }]}
     >
-      <View role="alert" style={[styles.card, { backgroundColor: classicColors[variantProps.card] }]}>
+      <PressableFeedback
+        role="alert"
+        aria-label={`${title}. ${message ?? ''}`}
+        onPress={onPress}
+        style={[styles.card, { backgroundColor: classicColors[variantProps.card] }]}
+      >
         <View style={styles.firstLine}>
           <Ionicons name={variantProps.glyph} size={25} color={classicColors[variantProps.glyphColor]} />
           <StyledText type="smallTitle" color={variantProps.text} style={styles.title}>
@@ -46,7 +52,7 @@ function Toast({ title, message, variant }: ToastProps) {
         <StyledText type="small" color={variantProps.text}>
           {message}
         </StyledText>
-      </View>
+      </PressableFeedback>
     </Animated.View>
   )
 }

@@ -5,7 +5,6 @@ import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useOneAtATime } from '@/design/useOneAtATime'
-import { useBackButton } from '@/platform/useBackButton'
 import { classicColors } from '../controls/colors'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { RoundActionButton } from '../controls/RoundActionButton'
@@ -18,7 +17,6 @@ export function PlanLoadingErrorModal({ onClose }: { onClose: () => void }) {
   const { t } = useLocalization()
   const hasPlan = usePlanStore(({ plan }) => !!plan)
   const isUnread = usePlanStore(({ retryAction }) => !retryAction)
-  useBackButton(hasPlan, onClose)
   const full = useSharedValue(100)
   const retry = useOneAtATime(() =>
     usePlanStore
@@ -29,6 +27,7 @@ export function PlanLoadingErrorModal({ onClose }: { onClose: () => void }) {
   return (
     <PlanLoadingScreen
       ring={<PlanLoadingProgressBar progress={full} color={classicColors.red} />}
+      onBack={hasPlan ? onClose : undefined}
       title={t(isUnread ? 'error.screen.title' : 'error.plan.generation.title')}
     >
       <StyledText style={styles.message}>{t('error.plan.generation.message')}</StyledText>

@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useAnnouncement } from '@/platform/announce'
+import { useBackButton } from '@/platform/useBackButton'
 import { classicColors } from '../controls/colors'
 import { useCountsAsModal } from '../controls/modals'
 import { StyledText } from '../controls/StyledText'
@@ -9,13 +10,23 @@ import { StyledText } from '../controls/StyledText'
 type PlanLoadingScreenProps = Pick<ComponentProps<typeof Animated.View>, 'entering' | 'exiting'> & {
   ring: ReactNode
   title: string
+  /** Called for the Back button, which would otherwise work on the hidden screens. */
+  onBack?: () => void
   children: ReactNode
 }
 
 /** The common layout of `PlanLoadingModal` and `PlanLoadingErrorModal`. It covers the whole window. */
-export function PlanLoadingScreen({ entering, exiting, ring, title, children }: PlanLoadingScreenProps) {
+export function PlanLoadingScreen({
+  entering,
+  exiting,
+  ring,
+  title,
+  onBack = () => {},
+  children,
+}: PlanLoadingScreenProps) {
   useAnnouncement(title)
   useCountsAsModal()
+  useBackButton(true, onBack)
   return (
     <Animated.View entering={entering} exiting={exiting} role="alert" style={styles.screen}>
       {ring}

@@ -39,6 +39,7 @@ export function useGeneratePlanFromAnswers({ language, source }: { language: str
     setOnPlanReady(undefined)
     const request = { ...answers, userId: user.id, onReady: closeQuestionnaire }
     const { generatePlanReset, generatePlanLanguageOnboarding } = usePlanStore.getState()
+    let isRefused = false
     try {
       if (source === 'plan_reset') await generatePlanReset(request)
       else await generatePlanLanguageOnboarding({ ...request, language })
@@ -46,9 +47,13 @@ export function useGeneratePlanFromAnswers({ language, source }: { language: str
       captureError('[LanguageOnboarding handleComplete] Failed to generate plan and save preferences', error, {
         flow: source,
       })
+      isRefused = true
     }
     // If there is no plan yet, the server is still generating it, or the learner can retry after a failure.
-    setOnPlanReady(closeQuestionnaire)
+    setOnPlanReady(() => {
+      // When the app returns, it reads the old plan again. Only during a retry can a plan be a new one.
+      if (!isRefused || usePlanStore.getState().loading) closeQuestionnaire()
+    })
   })
 }
 
