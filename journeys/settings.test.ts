@@ -58,6 +58,25 @@ test('changing a preference for one language keeps those for other languages', a
     .toMatchObject({ language_preferences: { ...before, Korean: { romanization_enabled: false } } })
 })
 
+for (const [screens, arm, path] of [
+  ['new', 'test', '/new/settings/preferences'],
+  ['classic', 'control', '/settings/preferences'],
+] as const) {
+  test(`a learner loads the ${screens} preferences again after an error`, async ({ page }) => {
+    await chooseArm(page, arm)
+    await signIn(page)
+    let isRefused = true
+    await page.route('**/api/user/preferences', (route) =>
+      isRefused ? route.fulfill({ status: 400, json: {} }) : route.fallback(),
+    )
+    await page.goto(path)
+    await expect(page.getByText('Something went wrong')).toBeVisible()
+    isRefused = false
+    await press(page, 'Try again')
+    await expect(page.getByRole('switch', { name: 'Teach in Spanish' })).toBeEnabled()
+  })
+}
+
 test('settings are saved, and the next learner on this device does not see them', async ({ page }) => {
   const nextLearner = (await (
     await page.request.post('/control/learners', { data: { name: 'Nora Next' } })
@@ -77,7 +96,7 @@ test('settings are saved, and the next learner on this device does not see them'
   await page.getByRole('switch', { name: 'Practice reminders' }).press('Space')
   await press(page, 'Open Settings')
   await page.getByRole('button', { name: 'Set it without' }).press('Enter')
-  await page.getByRole('switch', { name: 'Practice reminders' }).click()
+  await expect(page.getByRole('switch', { name: 'Practice reminders' })).toBeChecked()
   await page.getByRole('switch', { name: 'Smart scheduling' }).click()
   await press(page, '5:00 PM')
   await press(page, '7')

@@ -3,7 +3,14 @@ import { captureError } from './report'
 import { tryAgainLater } from './waiting'
 
 /** State that is read from the server. While `isLoaded` is false, an empty value does not mean "none". */
-export type ServerData = { isLoaded: boolean }
+export type ServerData = {
+  isLoaded: boolean
+  /** True if there is no data because the server did not send it. Stays true during automatic retries. */
+  hasFailed?: boolean
+}
+
+/** Data that a screen shows, with an error and a retry while there is none. */
+export type ScreenData = ServerData & { tryAgain: () => void }
 
 type ReaderOptions<State, Params extends unknown[], Data> = {
   load: (...params: Params) => Promise<Data>
@@ -59,15 +66,22 @@ export function createReader<State extends ServerData, Params extends unknown[],
       if (thisRead > lastAnswered) {
         lastAnswered = thisRead
         failures = 0
-        store.setState({ ...toState(data), isLoaded: true } as Partial<State>)
+        store.setState({ ...toState(data), isLoaded: true, hasFailed: false } as Partial<State>)
       }
       return data
     } catch (error) {
       if (failures === 0) reportFailure(failure, error) // report an outage only once
       if (thisRead !== newestRead) return
-      if (toFallbackState) store.setState({ ...toFallbackState(...params), isLoaded: false } as Partial<State>)
+      const fallbackState = toFallbackState && { ...toFallbackState(...params), isLoaded: false }
+      store.setState(({ isLoaded }) => ({ hasFailed: !isLoaded, ...fallbackState }) as Partial<State>)
       stopRetrying = tryAgainLater(++failures, () => void read(...params))
     }
+  }
+
+  /** Repeats the last read for a learner who has pressed "Retry", so it shows the loading state again. */
+  function tryAgain() {
+    store.setState({ hasFailed: false } as Partial<State>)
+    if (newestParams) void read(...newestParams)
   }
 
   function ignorePendingReads() {
@@ -88,5 +102,5 @@ export function createReader<State extends ServerData, Params extends unknown[],
     store.setState(store.getInitialState(), true)
   }
 
-  return { read, trackChange, reset }
+  return { read, tryAgain, trackChange, reset }
 }

@@ -2,23 +2,25 @@ import { useRouter } from 'expo-router'
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { ScreenData } from '@/core/createReader'
 import { AppText } from '@/design/AppText'
 import { BottomFadeAction } from '@/design/BottomFadeAction'
 import { Screen } from '@/design/Screen'
 import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
 import { screenStyles, spacing, tabletStyles, textStyles } from '@/design/tokens'
+import { WhenLoaded } from '@/design/WhenLoaded'
 
 const FADE_HEIGHT = 120
 
 type SettingsPageProps = {
   title: string
-  /** False until the settings have loaded. A skeleton then replaces them, so that no default looks like a choice. */
-  isLoaded?: boolean
+  /** The settings. Until they have loaded, a skeleton replaces the rows, so that no default looks like a choice. */
+  data?: ScreenData
   children: ReactNode
 }
 
 /** The layout of every settings screen: groups of rows under a title. */
-export function SettingsPage({ title, isLoaded = true, children }: SettingsPageProps) {
+export function SettingsPage({ title, data, children }: SettingsPageProps) {
   const router = useRouter()
   const { bottom } = useSafeAreaInsets()
   return (
@@ -30,7 +32,13 @@ export function SettingsPage({ title, isLoaded = true, children }: SettingsPageP
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[screenStyles.scrollContent, styles.groups, { paddingBottom: bottom + spacing[40] }]}
       >
-        {isLoaded ? children : <SettingsSkeleton />}
+        {data ? (
+          <WhenLoaded data={data} skeleton={<SettingsSkeleton />}>
+            {children}
+          </WhenLoaded>
+        ) : (
+          children
+        )}
       </ScrollView>
       <BottomFadeAction fadeHeight={FADE_HEIGHT} />
     </Screen>

@@ -11,7 +11,7 @@ export function Notifications() {
   const { t } = useLocalization()
   const reminder = useReminder()
   return (
-    <SettingsPage title={t('settings.notifications')} isLoaded={reminder.isLoaded}>
+    <SettingsPage title={t('settings.notifications')} data={reminder.data}>
       <SettingsGroup>
         <SettingsSwitch
           label={t('settings.notifications.dailyPracticeReminders')}

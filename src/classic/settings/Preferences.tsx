@@ -17,10 +17,11 @@ import { SettingsSwitch } from './SettingsSwitch'
 /** Settings for how the tutor speaks and teaches. */
 export function Preferences() {
   const { t } = useLocalization()
-  const { isLoaded, preferences, updatePreferences } = useUserPreferencesStore()
+  const store = useUserPreferencesStore()
+  const { preferences, updatePreferences } = store
   const { voice, teachingStyle } = useTutorChoices()
   return (
-    <SettingsPage title={t('settings.preferences')} isLoaded={isLoaded}>
+    <SettingsPage title={t('settings.preferences')} data={store}>
       <SettingsGroup>
         <ChoiceRow {...voice} picture={<SpeakingTutor />} />
         <ChoiceRow {...teachingStyle} />

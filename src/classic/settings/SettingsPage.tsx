@@ -1,5 +1,7 @@
 import { Children, Fragment, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { ScreenData } from '@/core/createReader'
+import { WhenLoaded } from '@/design/WhenLoaded'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { Divider } from '../controls/Divider'
 import { GreyBox } from '../controls/GreyBox'
@@ -10,14 +12,12 @@ import { StyledText } from '../controls/StyledText'
 
 type SettingsPageProps = {
   title: string
-  /**
-   * False while the settings are loading. Placeholders are shown then, because the switches would show wrong values.
-   */
-  isLoaded?: boolean
+  /** The settings. Until they have loaded, placeholders replace the switches, which would show wrong values. */
+  data?: ScreenData
   children: ReactNode
 }
 
-export function SettingsPage({ title, isLoaded = true, children }: SettingsPageProps) {
+export function SettingsPage({ title, data, children }: SettingsPageProps) {
   return (
     <View style={styles.screen}>
       <PageTitle left={<BackButton />} style={styles.title}>
@@ -29,11 +29,19 @@ export function SettingsPage({ title, isLoaded = true, children }: SettingsPageP
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       >
-        {isLoaded ? children : <SkeletonBlock layout={skeletonBars(180)} />}
+        {data ? (
+          <WhenLoaded data={data} skeleton={<SettingsSkeleton />}>
+            {children}
+          </WhenLoaded>
+        ) : (
+          children
+        )}
       </ConditionalScrollView>
     </View>
   )
 }
+
+const SettingsSkeleton = () => <SkeletonBlock layout={skeletonBars(180)} />
 
 /** A group of rows with a line between them. */
 export function SettingsGroup({ title, children }: { title?: string; children: ReactNode }) {

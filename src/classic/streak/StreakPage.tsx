@@ -8,6 +8,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { parseDate } from '@/core/time'
 import { Failure } from '@/design/Failure'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
+import { WhenLoaded } from '@/design/WhenLoaded'
 import { BlueButton } from '../controls/BlueButton'
 import { CloseButton } from '../controls/CloseButton'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
@@ -26,7 +27,8 @@ import { StreakGoal } from './StreakGoal'
 /** Shows the streak, the next milestone, and a calendar of the days with practice. */
 export function StreakPage() {
   const { t } = useLocalization()
-  const { streak, hasPracticedToday } = useUserStreakStore()
+  const data = useUserStreakStore()
+  const { streak } = data
   const { cardRef, share } = useShareCard()
   return (
     <View style={styles.screen}>
@@ -34,22 +36,9 @@ export function StreakPage() {
         {t('progress.streak.title')}
       </PageTitle>
       <ConditionalScrollView contentContainerStyle={styles.content}>
-        <View style={styles.streak}>
-          <View style={styles.half}>
-            <StyledText type="streak" numberOfLines={1} adjustsFontSizeToFit>
-              {streak}
-            </StyledText>
-            <StyledText type="bold">{t('progress.streak.dayStreak')}</StyledText>
-          </View>
-          <View style={styles.half}>
-            <StreakIcon width={scaledFontSize(100)} lit={hasPracticedToday} />
-          </View>
-        </View>
-        <StyledText type="small" style={styles.centered}>
-          {t('progress.streak.description')}
-        </StyledText>
-        {streak !== null && <StreakGoal streak={streak} />}
-        <PracticedDays />
+        <WhenLoaded data={data} skeleton={<StreakSkeleton />}>
+          <Streak streak={streak ?? 0} />
+        </WhenLoaded>
       </ConditionalScrollView>
       <View style={styles.footer}>
         <BlueButton
@@ -68,6 +57,33 @@ export function StreakPage() {
   )
 }
 
+const StreakSkeleton = () => <SkeletonBlock layout={skeletonBars(scaledFontSize(300))} />
+
+function Streak({ streak }: { streak: number }) {
+  const { t } = useLocalization()
+  const hasPracticedToday = useUserStreakStore((store) => store.hasPracticedToday)
+  return (
+    <>
+      <View style={styles.streak}>
+        <View style={styles.half}>
+          <StyledText type="streak" numberOfLines={1} adjustsFontSizeToFit>
+            {streak}
+          </StyledText>
+          <StyledText type="bold">{t('progress.streak.dayStreak')}</StyledText>
+        </View>
+        <View style={styles.half}>
+          <StreakIcon width={scaledFontSize(100)} lit={hasPracticedToday} />
+        </View>
+      </View>
+      <StyledText type="small" style={styles.centered}>
+        {t('progress.streak.description')}
+      </StyledText>
+      <StreakGoal streak={streak} />
+      <PracticedDays />
+    </>
+  )
+}
+
 function PracticedDays() {
   const { user } = useAuth()
   const {
@@ -80,7 +96,7 @@ function PracticedDays() {
     refetchOnMount: 'always',
   })
   if (days) return <StreakCalendar practicedDays={days.map(({ practiced_day }) => parseDate(practiced_day))} />
-  return isError ? <Failure onRetry={tryAgain} /> : <SkeletonBlock layout={skeletonBars(scaledFontSize(300))} />
+  return isError ? <Failure onRetry={tryAgain} /> : <StreakSkeleton />
 }
 
 const styles = StyleSheet.create({

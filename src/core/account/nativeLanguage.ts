@@ -2,7 +2,7 @@ import { getUser, updateNativeLanguage } from '../api/user'
 import { invalidateAfterNativeLanguageChange } from '../invalidateQueries'
 import { captureWarning } from '../report'
 import { loadLocalization } from '../texts/loadLocalization'
-import { saveToAccount } from './saveToAccount'
+import { saveToAccount, waitForAccountChanges } from './saveToAccount'
 import { useAuth } from './useAuth'
 
 /** Changes the language of the app's texts. Rejects if the server has not saved it. */
@@ -15,6 +15,7 @@ export async function saveNativeLanguage(native_language: string) {
 
 /** Reads the learner's account again. Another device may have changed the name, or the language of the app's texts. */
 export async function readAccountAgain() {
+  await waitForAccountChanges()
   const { user: before } = useAuth.getState()
   const user = await getUser().catch((error) => captureWarning('[account] Failed to read the account again', error))
   // If the account has changed on this device since, the response may be outdated.

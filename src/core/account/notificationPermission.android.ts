@@ -1,5 +1,6 @@
 import { isDevice } from 'expo-device'
 import { Linking, PermissionsAndroid, Platform } from 'react-native'
+import { onReturnToApp } from '../onReturnToApp'
 
 export const hasReminders = true
 
@@ -24,3 +25,6 @@ export async function requestNotificationPermissions() {
 export async function openNotificationSettings() {
   await Linking.openSettings()
 }
+
+/** Calls the listener when the permission may have changed. Returns a function that stops this. */
+export const onNotificationPermissionChange = onReturnToApp

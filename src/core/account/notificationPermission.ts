@@ -1,4 +1,5 @@
 import { Linking } from 'react-native'
+import { onReturnToApp } from '../onReturnToApp'
 
 // iPhones have no practice reminders. For Android, see notificationPermission.android.ts.
 
@@ -24,3 +25,6 @@ export async function requestNotificationPermissions() {
 export async function openNotificationSettings() {
   await Linking.openSettings()
 }
+
+/** Calls the listener when the permission may have changed. Returns a function that stops this. */
+export const onNotificationPermissionChange = onReturnToApp

@@ -4,11 +4,12 @@ import { isSessionOutdated, requireSession } from './session'
 
 /**
  * Repeats `work` for the signed-in learner until it succeeds, because the connection may return. Throws the error if
- * `isFinal` returns true for it, or if the session has ended.
+ * `isFinal` returns true for it, or if the session has ended. Reports the first failure under the text `failure`.
  */
 export async function repeatUntilDone<Result>(
   work: () => Promise<Result>,
   isFinal: (error: unknown, failures: number) => boolean = () => false,
+  failure = '[account] Will try again',
 ) {
   const session = requireSession()
   for (let failures = 1; ; failures++) {
@@ -17,7 +18,7 @@ export async function repeatUntilDone<Result>(
       return await work()
     } catch (error) {
       if (isSessionOutdated(session) || isFinal(error, failures)) throw error
-      if (failures === 1) captureWarning('[account] Will try again', error)
+      if (failures === 1) captureWarning(failure, error)
     }
     await new Promise<void>((resolve) => tryAgainLater(failures, resolve))
   }

@@ -1,8 +1,23 @@
 import { updateUser } from '../api/user'
+import { createOptimisticChanges } from '../optimisticChanges'
+import { readAccountAgain } from './nativeLanguage'
 import { saveToAccount } from './saveToAccount'
 import { useAuth } from './useAuth'
 
-export async function saveDisplayName(display_name: string) {
-  const isSaved = await saveToAccount(() => updateUser({ display_name }))
-  if (isSaved) useAuth.setState(({ user }) => ({ user: user && { ...user, display_name } }))
+const changeName = createOptimisticChanges({
+  getValue: () => useAuth.getState().user?.display_name ?? null,
+  setValue: (display_name) => useAuth.setState(({ user }) => ({ user: user && { ...user, display_name } })),
+})
+
+/** Shows the new name at once. Rejects if the server has not saved it, and shows the old one again. */
+export async function saveDisplayName(newName: string) {
+  try {
+    await changeName(
+      () => newName,
+      () => saveToAccount(() => updateUser({ display_name: newName })),
+    )
+  } catch (error) {
+    void readAccountAgain() // perhaps only the response was lost
+    throw error
+  }
 }

@@ -18,3 +18,6 @@ export async function saveToAccount(send: () => Promise<unknown>) {
   }
   return isSignedIn(learner)
 }
+
+/** Resolves when the changes that are now being sent have ended. */
+export const waitForAccountChanges = () => sendInTurn(async () => {})

@@ -1,7 +1,8 @@
 import { getPushToken } from '@/platform/push'
-import { createNotificationSettings, savePushToken, scheduleNotifications } from '../api/notifications'
+import { createNotificationSettings, savePushToken } from '../api/notifications'
 import { captureWarning } from '../report'
 import { getNotificationPermissions } from './notificationPermission'
+import { scheduleReminders } from './scheduleReminders'
 
 /** Registers the device for practice reminders. Never throws, because reminders are optional and an account is not. */
 export async function setupNotifications(user_id: string, timezone: string) {
@@ -19,10 +20,7 @@ export async function setupNotifications(user_id: string, timezone: string) {
       token && savePushToken(user_id, token),
     ])
   } catch (error) {
-    captureWarning('[setupNotifications] Failed to setup notifications', error)
-    return
+    return captureWarning('[setupNotifications] Failed to setup notifications', error)
   }
-  await scheduleNotifications().catch((error) =>
-    captureWarning('[setupNotifications] Failed to schedule notifications', error),
-  )
+  await scheduleReminders('[setupNotifications] Failed to schedule notifications')
 }

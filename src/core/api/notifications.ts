@@ -3,6 +3,7 @@ import { getPushToken } from '@/platform/push'
 import { answerOf, supabase } from '../backend'
 import { type NotificationSettings, NotificationSettingsSchema } from '../records/user'
 import { getTimeZone } from '../time'
+import { wait } from '../waiting'
 
 export async function savePushToken(user_id: string, token: string) {
   const last_seen = await getDatabaseUTCTimestamp()
@@ -56,9 +57,11 @@ export async function scheduleNotifications() {
   await answerOf(supabase.functions.invoke('schedule-notifications'))
 }
 
-/** Returns the server's time, or this device's time if the server does not respond. */
+const MAX_TIMESTAMP_WAIT_MS = 3000
+
+/** Returns the server's time, or this device's time if the server does not respond soon. */
 async function getDatabaseUTCTimestamp() {
-  const { data } = await supabase.rpc('get_current_timestamp')
-  const time = new Date(String(data))
+  const answer = await Promise.race([supabase.rpc('get_current_timestamp'), wait(MAX_TIMESTAMP_WAIT_MS)])
+  const time = new Date(String(answer?.data))
   return Number.isNaN(time.getTime()) ? new Date() : time
 }

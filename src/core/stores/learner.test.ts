@@ -565,7 +565,8 @@ it('does not send a practice for another learner who signs in while the app chec
 
 it('keeps preferences on the device while there is no account', async () => {
   await supabase.auth.signOut({ scope: 'local' })
-  await supabase.auth.signInAnonymously()
+  const { data } = await supabase.auth.signInAnonymously()
+  useAuth.setState({ session: data.session })
   useUserPreferencesStore.getState().reset()
   const requests = watchRequests()
   await useUserPreferencesStore.getState().updatePreferences({ hands_free_mode: true })

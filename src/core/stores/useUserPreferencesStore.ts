@@ -1,16 +1,15 @@
 import { create } from 'zustand'
-import { getLearnerId, isSignedIn } from '../account/useAuth'
+import { getLearnerId, hasGoogleSession, isSignedIn } from '../account/useAuth'
 import { getUserPreferences, updateUserPreferences } from '../api/user'
-import { supabase } from '../backend'
 import { VOICES } from '../constants'
-import { createReader, type ServerData } from '../createReader'
+import { createReader, type ScreenData } from '../createReader'
+import { createOptimisticChanges } from '../optimisticChanges'
 import type { UserPreferences, UserPreferencesInput } from '../records/user'
 import { captureWarning } from '../report'
 import { getLanguageSettings } from '../texts/languages'
-import { createQueue } from '../waiting'
 import { showError } from './showError'
 
-type UserPreferencesState = ServerData & {
+type UserPreferencesState = ScreenData & {
   /** Before there is an account, only what the learner has changed. */
   preferences: Partial<UserPreferences> | null
   fetchPreferences: () => Promise<void>
@@ -20,43 +19,42 @@ type UserPreferencesState = ServerData & {
 }
 
 export const useUserPreferencesStore = create<UserPreferencesState>()((set, get, store) => {
-  const { read, trackChange, reset } = createReader(store, {
+  const { read, tryAgain, trackChange, reset } = createReader(store, {
     load: getUserPreferences,
     toState: (preferences) => ({ preferences }),
     failure: '[fetchPreferences] Failed to fetch user preferences',
   })
-  const sendInTurn = createQueue()
-  function save(changes: Partial<UserPreferencesInput>) {
+  const change = createOptimisticChanges({
+    getValue: () => get().preferences,
+    setValue: (preferences) => set({ preferences }),
+  })
+  async function send(changes: Partial<UserPreferencesInput>) {
+    if (!hasGoogleSession()) return
     const learner = getLearnerId()
-    return sendInTurn(async () => {
-      const { data } = await supabase.auth.getSession()
-      if (data.session?.user.is_anonymous || !isSignedIn(learner)) return
-      // The server replaces the preferences of all languages at once, and another device may have changed some of them.
-      const current = changes.language_preferences ? await getUserPreferences() : {}
-      await updateUserPreferences({ ...changes, ...mergeLanguages(current, changes) })
-    })
+    // The server replaces the preferences of all languages at once, and another device may have changed some of them.
+    const current = changes.language_preferences ? await getUserPreferences() : {}
+    if (!isSignedIn(learner)) return
+    await updateUserPreferences({ ...changes, ...mergeLanguages(current, changes) })
   }
   return {
     isLoaded: false,
+    tryAgain,
     preferences: null,
     fetchPreferences: async () => void (await read()),
     updatePreferences: async (changes) => {
-      const learner = getLearnerId()
       const { preferences: before, isLoaded } = get()
       const isFirstChange = isLoaded && before?.id === undefined
-      set(({ preferences }) => ({
-        preferences: { ...preferences, ...changes, ...mergeLanguages(preferences, changes) },
-      }))
+      const merge = (preferences: Partial<UserPreferences> | null) => ({
+        ...preferences,
+        ...changes,
+        ...mergeLanguages(preferences, changes),
+      })
       try {
         // With the first change, also send the defaults that the learner sees: those of the server may differ.
-        await trackChange(save(isFirstChange ? { ...get().preferences } : changes))
+        await trackChange(change(merge, (changed) => send(isFirstChange ? { ...changed } : changes)))
       } catch (error) {
         captureWarning('[updatePreferences] Failed to update user preferences', error)
-        if (!isSignedIn(learner)) return
         showError('error.network.connection')
-        const refused = Object.keys(changes) as (keyof UserPreferencesInput)[]
-        const old = Object.fromEntries(refused.map((name) => [name, before?.[name]]))
-        set(({ preferences }) => ({ preferences: { ...preferences, ...old } }))
         void read() // perhaps only the response was lost
       }
     },

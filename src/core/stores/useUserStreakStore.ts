@@ -4,7 +4,7 @@ import { isPageClosing } from '@/platform/pageClosing'
 import { getLearnerId, isSignedIn, useAuth } from '../account/useAuth'
 import type { ApiError } from '../api/client'
 import * as api from '../api/user'
-import { createReader, type ServerData } from '../createReader'
+import { createReader, type ScreenData } from '../createReader'
 import { NO_ANSWER } from '../fetchInTime'
 import type { Practice } from '../records/user'
 import { captureError, captureWarning } from '../report'
@@ -18,7 +18,7 @@ import {
   updateUnsentPractice,
 } from './unsentPractices'
 
-type UserStreakState = ServerData & {
+type UserStreakState = ScreenData & {
   streak: number | null
   hasPracticedToday: boolean
   streakExpiresAt: string | null
@@ -35,7 +35,7 @@ type UserStreakState = ServerData & {
 }
 
 export const useUserStreakStore = create<UserStreakState>()((set, get, store) => {
-  const { read, trackChange, reset } = createReader(store, {
+  const { read, tryAgain, trackChange, reset } = createReader(store, {
     load: api.checkStreak,
     toState: ({ streakWasBroken, ...streak }) => streak,
     reportFailure: captureWarning,
@@ -94,6 +94,7 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
 
   return {
     isLoaded: false,
+    tryAgain,
     streak: null,
     hasPracticedToday: false,
     streakExpiresAt: null,

@@ -16,6 +16,7 @@ import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { analytics } from '@/platform/analytics'
 import { StatusBar } from '@/platform/StatusBar'
+import { InverseFailure } from '../InverseFailure'
 import { LevelRing } from './LevelRing'
 import { LevelsSheet } from './LevelsSheet'
 import { LifetimeStats } from './LifetimeStats'
@@ -51,14 +52,7 @@ export function LevelScreen() {
               </AppText>
             </View>
             {learner.retry ? (
-              <View style={styles.failure}>
-                <AppText variant="bodyLabelL" style={[textStyles.inverse, textStyles.centered]}>
-                  {t('error.screen.title')}
-                </AppText>
-                <Button variant="secondary" size="small" onPress={() => learner.retry?.()}>
-                  {t('error.plan.failed.retry')}
-                </Button>
-              </View>
+              <InverseFailure onRetry={learner.retry} />
             ) : (
               <LifetimeStats {...learner} variant="headingXl" />
             )}
@@ -130,7 +124,6 @@ const styles = StyleSheet.create({
   margins: { flexGrow: 1, paddingHorizontal: grid.margin, paddingTop: spacing[48] },
   column: { flexGrow: 1, gap: spacing[48] },
   texts: { alignItems: 'center', gap: spacing[8] },
-  failure: { alignItems: 'center', gap: spacing[16] },
   description: { color: colors.content['inverse-tertiary'] },
   share: {
     position: 'absolute',

@@ -16,6 +16,7 @@ import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { analytics } from '@/platform/analytics'
 import { StatusBar } from '@/platform/StatusBar'
+import { InverseFailure } from '../InverseFailure'
 import { DormantStreakFlame } from './DormantStreakFlame'
 import { getNextMilestone } from './milestones'
 import { ShareStreakCard } from './ShareStreakCard'
@@ -34,7 +35,7 @@ export function StreakScreen() {
   const router = useRouter()
   const insets = useSafeAreaInsets()
   const isLastSeenStreakLoaded = useStreaksLoaded()
-  const isStreakFetched = useUserStreakStore((store) => store.isLoaded)
+  const { isLoaded, hasFailed, tryAgain } = useUserStreakStore()
   return (
     <View style={styles.screen}>
       <StatusBar style="light" />
@@ -49,7 +50,8 @@ export function StreakScreen() {
           title={t('progress.streak.title')}
           left={<NavButton icon="chevronLeft" variant="blue500" hitSlop={12} onPress={() => router.back()} />}
         />
-        {isLastSeenStreakLoaded && (isStreakFetched ? <Streak /> : <StreakSkeleton />)}
+        {isLoaded && isLastSeenStreakLoaded && <Streak />}
+        {!isLoaded && (hasFailed ? <InverseFailure onRetry={tryAgain} /> : <StreakSkeleton />)}
       </ScrollView>
     </View>
   )

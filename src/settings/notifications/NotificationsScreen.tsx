@@ -15,7 +15,7 @@ export function NotificationsScreen() {
   const { t } = useLocalization()
   const reminder = useReminder()
   return (
-    <SettingsPage title={t('new.settings.notifications')} isLoaded={reminder.isLoaded}>
+    <SettingsPage title={t('new.settings.notifications')} data={reminder.data}>
       <SettingsGroup>
         <SettingsToggleRow
           label={t('settings.notifications.dailyPracticeReminders')}

@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react'
 import {
   canRequestNotificationPermissions,
   getNotificationPermissions,
+  onNotificationPermissionChange,
   openNotificationSettings,
   requestNotificationPermissions,
 } from '@/core/account/notificationPermission'
 import { useAuth } from '@/core/account/useAuth'
-import { onReturnToApp } from '@/core/onReturnToApp'
 import type { NotificationSettings } from '@/core/records/user'
-import { useNotificationSettingsStore } from '@/core/stores/useNotificationSettingsStore'
+import { DEFAULT_SETTINGS, useNotificationSettingsStore } from '@/core/stores/useNotificationSettingsStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { convert24HourTo12Hour, convertDateTo24HourTime, parseTimeToDate } from '@/core/time'
 import { showAlert } from '@/platform/alert'
@@ -22,14 +22,13 @@ const MINUTE_STEP = 15
 export function useReminder() {
   const { t } = useLocalization()
   const { user } = useAuth()
-  const storedSettings = useNotificationSettingsStore(({ settings }) => settings[REMINDER_TYPE])
-  const isLoaded = useNotificationSettingsStore((store) => store.isLoaded)
-  const updateSettings = useNotificationSettingsStore((store) => store.updateSettings)
+  const data = useNotificationSettingsStore()
+  const storedSettings = data.settings[REMINDER_TYPE]
   const { isAllowed, checkPermission, requestPermission } = useNotificationPermission()
-  const { enabled = false, smart_scheduling: isSmart = true } = storedSettings ?? {}
+  const { enabled, smart_scheduling: isSmart } = { ...DEFAULT_SETTINGS, ...storedSettings }
 
   function updateReminder(changes: Partial<NotificationSettings>) {
-    if (user) void updateSettings(user.id, REMINDER_TYPE, changes)
+    if (user) void data.updateSettings(user.id, REMINDER_TYPE, changes)
   }
 
   function showPermissionAlert() {
@@ -38,23 +37,29 @@ export function useReminder() {
       t('settings.notifications.notificationsDisabledMessage'),
       [
         { text: t('common.cancel'), style: 'cancel' },
-        { text: t('settings.system.open'), onPress: () => openNotificationSettings().then(checkPermission) },
+        { text: t('settings.system.open'), onPress: openSystemSettings },
       ],
     )
+  }
+
+  async function openSystemSettings() {
+    await openNotificationSettings()
+    if (await checkPermission()) updateReminder({ enabled: true })
   }
 
   /** Without permission on this device, the reminder counts as off. */
   const isOn = enabled && isAllowed !== false
   const time = storedSettings?.preferred_time ?? DEFAULT_TIME
   return {
-    isLoaded,
+    data,
     isOn,
     isSmart,
     time: convert24HourTo12Hour(time),
     hasOwnTime: isOn && !isSmart,
     async toggle() {
-      if (isAllowed ?? (await getNotificationPermissions())) return updateReminder({ enabled: !enabled })
-      if (await requestPermission()) updateReminder({ enabled: true })
+      if (isOn) return updateReminder({ enabled: false })
+      // Check again, because not every browser reports that the learner has allowed notifications.
+      if ((await checkPermission()) || (await requestPermission())) updateReminder({ enabled: true })
       else showPermissionAlert()
     },
     toggleSmart() {
@@ -69,13 +74,17 @@ export function useReminder() {
   }
 }
 
-/** Checks the permission again when the learner returns to the app, because the system's settings can change it. */
+/** Checks the permission again when it may have changed, for example in the system's settings. */
 function useNotificationPermission() {
   const [isAllowed, setAllowed] = useState<boolean | null>(null)
-  const checkPermission = async () => setAllowed(await getNotificationPermissions())
+  async function checkPermission() {
+    const isAllowedNow = await getNotificationPermissions()
+    setAllowed(isAllowedNow)
+    return isAllowedNow
+  }
   useEffect(() => {
     void checkPermission()
-    return onReturnToApp(checkPermission)
+    return onNotificationPermissionChange(checkPermission)
   }, [])
   return {
     /** Null until it has been read. */

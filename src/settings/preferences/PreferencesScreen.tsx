@@ -9,10 +9,11 @@ import { useTutorChoices } from './useTutorChoices'
 /** Settings of the conversations with the tutor, and of each language. */
 export function PreferencesScreen() {
   const { t } = useLocalization()
-  const { isLoaded, preferences, updatePreferences } = useUserPreferencesStore()
+  const store = useUserPreferencesStore()
+  const { preferences, updatePreferences } = store
   const { voice, teachingStyle } = useTutorChoices()
   return (
-    <SettingsPage title={t('new.settings.preferences')} isLoaded={isLoaded}>
+    <SettingsPage title={t('new.settings.preferences')} data={store}>
       <SettingsGroup>
         <OptionRow {...voice} />
         <OptionRow {...teachingStyle} />

@@ -18,7 +18,6 @@ export function useLanguageSwitches() {
     return {
       label,
       value: preferencesByLanguage?.[language]?.[field] ?? defaultValue,
-      disabled: preferencesByLanguage === undefined,
       onValueChange: (value: boolean) =>
         void updatePreferences({ language_preferences: { [language]: { [field]: value } } }),
     }
