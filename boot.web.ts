@@ -2,6 +2,7 @@ import '@/platform/browserBack'
 import '@/platform/fieldFocus'
 import '@/platform/focusReturn'
 import '@/platform/quickTaps'
+import '@/platform/screenReaderPress'
 import '@/platform/buttonKeys'
 import { redirectSystemPath } from '@/routes/+native-intent'
 

@@ -1,7 +1,7 @@
 import { globSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { expect, type Page, test } from '@playwright/test'
-import { chooseArm, navigate, signIn } from './app.ts'
+import { chooseArm, navigate, signIn, waitAfterTap } from './app.ts'
 
 const checker = createRequire(import.meta.url).resolve('axe-core/axe.min.js')
 
@@ -36,6 +36,11 @@ test('the new screens have no accessibility faults', async ({ page }) => {
   await pressKey(page, 'Delete')
   await pressKey(page, 'Confirm')
   await expect(page.getByRole('button', { name: 'Select' })).toBeFocused()
+  await pressKey(page, 'Add vocab')
+  await pressKey(page, 'Or add your own vocab')
+  await expect(page.getByRole('group', { name: 'Add Vocab' })).toBeFocused()
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).press('Enter')
+  await expect(page.getByRole('button', { name: 'Add vocab' })).toBeFocused()
   await page.goBack()
 
   await pressKey(page, 'Start')
@@ -45,13 +50,27 @@ test('the new screens have no accessibility faults', async ({ page }) => {
   await pressKey(page, 'Transcript')
   await expect(page.getByRole('group', { name: 'Transcript' })).toBeFocused()
   await page.keyboard.press('Escape')
-  await expect(page.getByRole('button', { name: 'Transcript' })).toBeFocused()
+  const transcriptButton = page.getByRole('button', { name: 'Transcript' })
+  await expect(transcriptButton).toBeFocused()
+  await waitAfterTap(page)
+  // In Firefox, a screen reader presses with these events only.
+  for (const type of ['mousedown', 'mouseup']) {
+    await transcriptButton.dispatchEvent(type, { clientX: 200, clientY: 840 })
+  }
+  await expect(page.getByRole('group', { name: 'Transcript' })).toBeFocused()
   expect(faults).toEqual({})
 })
 
 test('the classic screens and a sheet have no accessibility faults', async ({ page }) => {
   const { faults, check } = collectFaults(page)
   await chooseArm(page, 'control')
+  await page.goto('/')
+  await pressKey(page, 'Get Started')
+  await expect(page.getByRole('group', { name: 'What language do you want' })).toBeFocused()
+  await page.getByRole('radio', { name: 'French' }).press('Space')
+  await pressKey(page, 'Continue')
+  await expect(page.getByRole('group', { name: 'How much French' })).toBeFocused()
+
   await signIn(page)
   await page.goto('/')
   await expect(page.getByRole('button', { name: 'Start' })).toBeVisible()

@@ -61,6 +61,7 @@ test('the next conversation can start after one that failed or ended early', asy
   await home.waitForTutor()
   await home.controlRoom(lost, { action: 'agentLeaves' })
   await expect(home.button('Connection failed')).toBeVisible()
+  await expect(page.getByRole('status')).toHaveText('Connection failed, tap to retry')
   await home.button('Close').click()
   await home.expectIdleAgain()
 })

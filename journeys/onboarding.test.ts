@@ -103,7 +103,7 @@ test('a newcomer who refuses the microphone and reloads the page can go back wit
   await expect(page.getByText('Hey there!')).toBeVisible()
   await page.getByTestId('onboarding-intro-start').click()
   await chooseLanguage(page, 'French')
-  await expect(page.getByRole('dialog')).toBeVisible()
+  await expect(page.getByRole('dialog', { name: "Let's enable your microphone" })).toBeVisible()
   await page.reload()
   await page.getByRole('button', { name: 'Close' }).click()
   const greeting = page.getByText('Hey there!')

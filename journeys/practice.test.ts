@@ -56,8 +56,10 @@ test('the answers of a quick review are saved', async ({ page }) => {
   await page.goto('/new/vocab')
   await press(page, 'Practice')
   await press(page, 'Practice Types')
+  await expect(page.getByRole('button', { name: 'Vocab Coach', pressed: true })).toBeVisible()
   await press(page, 'Quick Review')
   await press(page, 'Keep going')
+  await expect(page.getByRole('button', { name: 'Practice Types' })).toHaveAttribute('tabindex', '0')
 
   for (let word = 1; word <= 10; word++) {
     const saved = page.waitForResponse(/user_vocab/)

@@ -9,6 +9,8 @@ import { checkUserStatus } from '@/core/account/checkUserStatus'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { signInLearner, startSandbox } from '@/core/testing/sandbox'
 import { ConversationProvider } from '@/stage/conversation/ConversationProvider'
+import { SelectView } from '@/vocabulary/add/SelectView'
+import { createWordDraft } from '@/vocabulary/stream/wordDraft'
 import { WordInfoProvider } from '@/words/WordInfoProvider'
 import { findScreenReaderFaults } from './screenReader'
 
@@ -44,6 +46,13 @@ it.each(controls)('renders the controls of %s', async (file) => {
   const groups = require(`../../${file}`) as Record<string, ComponentType>
   const Controls = groups[basename(file, '.tsx')]!
   await draw(<Controls />)
+})
+
+it('renders the list of generated words', async () => {
+  const vocab = useUserVocabStore.getState().vocab[0]!
+  const draft = createWordDraft()
+  draft.setState({ selectedWords: [{ vocab, _tempId: 'generated' }] })
+  await draw(<SelectView topic="" draft={draft} onBack={() => {}} onClose={() => {}} />)
 })
 
 async function draw(screen: ReactNode) {

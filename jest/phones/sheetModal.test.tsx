@@ -1,6 +1,7 @@
 import { act } from 'react'
 import { Platform, Text } from 'react-native'
 import { createRoot } from 'test-renderer'
+import { ModalPortal, showModal } from '@/classic/controls/modals'
 
 it('a sheet opens on a busy iPhone that reports a replaced modal, and closes with VoiceOver’s gesture', async () => {
   jest.useFakeTimers()
@@ -31,4 +32,15 @@ it('a sheet opens on a busy iPhone that reports a replaced modal, and closes wit
 
   root.container.queryAll(({ props }) => !!props.onAccessibilityEscape)[0]?.props.onAccessibilityEscape()
   expect(close).toHaveBeenCalled()
+})
+
+it('a classic modal closes with VoiceOver’s gesture', async () => {
+  const root = createRoot({ textComponentTypes: ['Text', 'RCTText'], publicTextComponentTypes: ['Text'] })
+  await act(async () => root.render(<ModalPortal />))
+  const onBackdropPress = jest.fn()
+  await act(async () => void showModal(() => <Text>Help</Text>, { onBackdropPress }))
+  const [modal] = root.container.queryAll(({ props }) => !!props.onAccessibilityEscape)
+  await act(async () => modal?.props.onAccessibilityEscape())
+  expect(onBackdropPress).toHaveBeenCalled()
+  expect(root.container.queryAll(({ type }) => type === 'Text')).toHaveLength(0)
 })

@@ -25,6 +25,12 @@ type Props = {
 const TALKBACK_ACTIONS = Platform.OS === 'android' ? [{ name: 'activate' }] : undefined
 
 /**
+ * When a sheet closes in the browser, it gives a button without a tab index the index -1, and the Tab key would then
+ * skip the button.
+ */
+const TAB_INDEX = Platform.OS === 'web' ? 0 : undefined
+
+/**
  * A button for surfaces that can be dragged. Its tap is a gesture, so a drag cancels it. A normal pressable would
  * also fire then.
  */
@@ -50,6 +56,7 @@ export function GesturePressable({ onPress, disabled = false, style, hitSlop = 0
       <Animated.View
         accessible
         role="button"
+        tabIndex={TAB_INDEX}
         aria-disabled={disabled}
         accessibilityActions={TALKBACK_ACTIONS}
         onAccessibilityAction={pressByScreenReader}

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Animated, {
   Easing,
   type SharedValue,
@@ -21,11 +21,18 @@ const SELECTION_SPRING = { mass: 0.7, damping: 14, stiffness: 180 }
 const BASE_SHADOW_OPACITY = 0.1
 const CHECK_PATH = 'M 5 11.5 L 9.75 16.25 L 19.5 6.5'
 const CHECK_PATH_LENGTH = 20.5
+const CHECK_SIZE = 24
+const ACCESSORY_SIZE = 20
 
 type SelectableSurfaceProps = {
   selected?: boolean
   onPress?: () => void
   children?: ReactNode
+  /**
+   * A button of `ACCESSORY_SIZE` before the check mark. It is not a child of the checkbox, because VoiceOver can't
+   * reach buttons inside another control.
+   */
+  accessory?: ReactNode
   /** Background while the row is not selected. */
   surface?: 'overlay' | 'subtle'
   haptic?: HapticImpact
@@ -38,6 +45,7 @@ export function SelectableSurface({
   selected = false,
   onPress,
   children,
+  accessory,
   surface = 'overlay',
   haptic = 'light',
   density = 'comfortable',
@@ -52,7 +60,7 @@ export function SelectableSurface({
       boxShadow: `0px 8px 25px rgba(0, 0, 0, ${shadow.toFixed(4)})`,
     }
   })
-  return (
+  const row = (
     <Pressable
       role="checkbox"
       aria-checked={selected}
@@ -73,9 +81,17 @@ export function SelectableSurface({
         ]}
       >
         {children}
+        {accessory && <View style={styles.accessorySpace} />}
         <CheckMark progress={check} />
       </Animated.View>
     </Pressable>
+  )
+  if (!accessory) return row
+  return (
+    <View>
+      {row}
+      <View style={styles.accessory}>{accessory}</View>
+    </View>
   )
 }
 
@@ -110,7 +126,7 @@ function CheckMark({ progress }: { progress: SharedValue<number> }) {
     opacity: progress.get() === 0 ? 0 : 1,
   }))
   return (
-    <Svg width={24} height={24} viewBox="0 0 24 24" fill="none">
+    <Svg width={CHECK_SIZE} height={CHECK_SIZE} viewBox="0 0 24 24" fill="none">
       <AnimatedPath
         animatedProps={pathProps}
         d={CHECK_PATH}
@@ -124,12 +140,15 @@ function CheckMark({ progress }: { progress: SharedValue<number> }) {
   )
 }
 
+const PADDING = spacing[24]
+const GAP = spacing[16]
+
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing[16],
-    paddingHorizontal: spacing[24],
+    gap: GAP,
+    paddingHorizontal: PADDING,
     borderRadius: radius.small,
   },
   comfortable: { paddingVertical: spacing[16] },
@@ -137,4 +156,13 @@ const styles = StyleSheet.create({
   selected: { backgroundColor: colors.background.default },
   overlay: { backgroundColor: colors.surfaces.overlay },
   subtle: { backgroundColor: colors.background.subtle },
+  accessorySpace: { width: ACCESSORY_SIZE },
+  accessory: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    right: PADDING + CHECK_SIZE + GAP,
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
 })

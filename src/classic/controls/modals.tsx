@@ -93,7 +93,14 @@ function PresentedModal({ modal, isUppermost }: { modal: OpenModal; isUppermost:
   useEscapeKey(isUppermost, handleBackdropPress)
   useScreenChange(true, close) // a link can open another screen
   return (
-    <AutoFocusView role="dialog" aria-modal aria-hidden={isLeaving} aria-label={options.label} style={styles.place}>
+    <AutoFocusView
+      role="dialog"
+      aria-modal
+      aria-hidden={isLeaving}
+      aria-label={options.label}
+      onAccessibilityEscape={handleBackdropPress} // VoiceOver's gesture to close something
+      style={styles.place}
+    >
       <DeferredTouchView style={styles.place}>
         {!isLeaving && (
           <>

@@ -5,6 +5,7 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, primitive, radius, spacing } from '@/design/tokens'
 
 type Props = {
+  /** For an option that stays selected. Undefined: the option does something at once. */
   selected?: boolean
   disabled?: boolean
   icon?: ReactNode
@@ -13,10 +14,10 @@ type Props = {
 }
 
 /** An option in a sheet. */
-export function ModeListItem({ selected = false, disabled = false, icon, children, onPress }: Props) {
+export function ModeListItem({ selected, disabled = false, icon, children, onPress }: Props) {
   return (
     <PressableFeedback
-      aria-selected={selected}
+      aria-pressed={selected}
       disabled={disabled}
       onPress={() => onPress?.()}
       style={[styles.row, selected && styles.selected]}

@@ -1,8 +1,8 @@
 import { usePathname } from 'expo-router'
 import { type ReactNode, useState } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { useAnnouncement } from '@/platform/announce'
 import { loadLater } from '@/platform/loadLater'
+import { SpokenStatus } from '@/platform/SpokenStatus'
 import { loadVoiceRoomSdk } from '@/platform/voiceRoomSdk'
 import type { ConversationApi } from '@/voice/ConversationApi'
 import { useConversation } from '@/voice/useConversation'
@@ -20,11 +20,11 @@ export function ConversationProvider({ children }: { children: ReactNode }) {
   const [{ events, registry }] = useState(createConversationHandlers)
   const conv = useConversation(events)
   useTranscriptLifecycleAnalytics(events.onAnalyticsEvent)
-  useConnectionAnnouncement(conv)
 
   return (
     <ConversationContextValue value={{ conv, ...registry }}>
       {children}
+      <SpokenConnectionStatus conv={conv} />
       <TalkMicSheet pending={conv.micPermissionPending} onGranted={conv.resolveMicPermission} />
     </ConversationContextValue>
   )
@@ -39,9 +39,9 @@ function TalkMicSheet({ pending, onGranted }: { pending: boolean; onGranted: () 
 }
 
 /** Announces a lost connection to screen readers. The footer cannot do that, because two screens may each show one. */
-function useConnectionAnnouncement(conv: ConversationApi) {
+function SpokenConnectionStatus({ conv }: { conv: ConversationApi }) {
   const { t } = useLocalization()
   const label = footerLabel(conv)
   const isLost = label === 'reconnecting' || label === 'connect-failed'
-  useAnnouncement(isLost ? t(CONNECTION_LABELS[label]) : null)
+  return <SpokenStatus message={isLost ? t(CONNECTION_LABELS[label]) : null} />
 }

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { use, useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
 import { Button } from '@/design/Button'
+import { SheetTitleId } from '@/design/sheet/SheetTitleId'
 import { grid, spacing, textStyles } from '@/design/tokens'
 import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
@@ -25,12 +26,6 @@ export function MicrophonePermissionSheet({ visible, onGranted, onDismissed }: P
   const insets = useSafeAreaInsets()
   const { canAsk, request, openSettings } = useMicrophoneAccess(visible, onGranted)
   const { sheet, handleDismiss } = usePresentation(visible, onDismissed)
-  const title = t(
-    canAsk
-      ? 'new.conversation.permission.microphone.undetermined.title'
-      : 'new.conversation.permission.microphone.denied.title',
-  )
-  const titleVariant = useTitleVariant(title)
   const isLow = useIsLowWindow()
 
   return (
@@ -44,9 +39,13 @@ export function MicrophonePermissionSheet({ visible, onGranted, onDismissed }: P
     >
       <View style={styles.message}>
         <AnimationView file={animations.mic} style={[styles.microphone, isLow && styles.small]} />
-        <AppText variant={titleVariant} style={styles.text}>
-          {title}
-        </AppText>
+        <Title>
+          {t(
+            canAsk
+              ? 'new.conversation.permission.microphone.undetermined.title'
+              : 'new.conversation.permission.microphone.denied.title',
+          )}
+        </Title>
         <AppText variant="bodyTextL" style={[styles.text, textStyles.secondary]}>
           {t(
             canAsk
@@ -59,6 +58,15 @@ export function MicrophonePermissionSheet({ visible, onGranted, onDismissed }: P
         {t(canAsk ? 'new.conversation.permission.microphone.allow' : 'settings.system.open')}
       </Button>
     </BottomSheet>
+  )
+}
+
+function Title({ children }: { children: string }) {
+  const variant = useTitleVariant(children)
+  return (
+    <AppText id={use(SheetTitleId)} role="heading" variant={variant} style={styles.text}>
+      {children}
+    </AppText>
   )
 }
 

@@ -71,14 +71,17 @@ export function SelectView({ topic, draft, onBack, onClose }: Props) {
       <View style={styles.list}>
         {words.map((word) => (
           <Animated.View key={word._tempId} entering={ROW_ENTRANCE}>
-            <SelectableSurface selected={selectedWords.includes(word)} onPress={() => toggle(word)}>
+            <SelectableSurface
+              selected={selectedWords.includes(word)}
+              onPress={() => toggle(word)}
+              accessory={<SpeakWordButton word={word.vocab.text} />}
+            >
               <WordLines
                 numberOfLines={1}
                 word={word.vocab.text}
                 translation={word.vocab.translation}
                 reservedWidth={RESERVED_WIDTH}
               />
-              <SpeakWordButton word={word.vocab.text} />
             </SelectableSurface>
           </Animated.View>
         ))}

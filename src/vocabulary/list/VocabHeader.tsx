@@ -53,7 +53,7 @@ export function VocabHeader({ selectedCount, onSelect, onDone, ...props }: Props
         {(isSelecting || props.counts[props.tab] > 0) && (
           <PressableFeedback onPress={changeMode} style={styles.modeButton}>
             <FadingView key={modeLabel}>
-              <AppText variant={variant} style={textStyles.brand}>
+              <AppText variant={variant} style={{ color: colors.content.accent }}>
                 {modeLabel}
               </AppText>
             </FadingView>

@@ -36,9 +36,11 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
     transform: [{ translateY: interpolate(progress.get(), [0.6, 1], [height, 0], 'clamp') }],
   }))
 
+  // With push-to-talk, the app records only while the footer is held.
+  const isRecording = listening && !api.pushToTalkEnabled
   const label = pushToTalkGestureEnabled
     ? pushToTalkLabel(t, pushToTalkState(pushToTalkActive))
-    : listening
+    : isRecording
       ? t('new.conversation.listening')
       : t('new.conversation.backToVoice')
 
