@@ -84,6 +84,11 @@ test('a learner looks up and saves a word in the transcript, with a single reque
 test('a swipe hides the subtitles, and holding the footer below the transcript records speech', async ({ page }) => {
   const stage = await openStage(page, { hands_free_mode: false, show_subtitles: true })
   await expect(stage.button('Hold to speak')).toBeVisible()
+  await page.touchscreen.tap(FOOTER.x, FOOTER.y)
+  // While the subtitles are shown, the transcript's footer does not record. So it has the same label as the other two
+  // buttons that close the transcript.
+  await expect(stage.button('Back to voice')).toHaveCount(3)
+  await page.keyboard.press('Escape')
   await expect(stage.button('Listen')).toBeVisible() // a button of the suggested answer, which also receives touches
   await drag(page, { x: 200, y: 560 }, { x: 200, y: 680 })
   await expect.poll(async () => (await getAsLearner(page, '/api/user/preferences')).show_subtitles).toBe(false)
