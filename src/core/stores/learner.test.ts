@@ -434,6 +434,18 @@ it('keeps a changed word as it is if the server lists the change only some secon
   expect(words()).toEqual([])
 })
 
+it('keeps a word that another device has just removed and saved again', async () => {
+  const learner = await signInLearner()
+  const { loadVocab, addVocab } = useUserVocabStore.getState()
+  await loadVocab('Spanish')
+  await addVocab([word('el pan')], 'Spanish', learner)
+  await removeUserVocab(useUserVocabStore.getState().vocab.map(({ id }) => id))
+  const [bread] = await addUserVocabWithSelect([{ ...word('el pan'), user_id: learner, language: 'Spanish' }])
+  await loadVocab('Spanish')
+  await loadVocab('Spanish') // waits for what the first call has changed
+  expect(await getUserVocab('Spanish')).toEqual([bread])
+})
+
 it('corrects a rating whose response was lost', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const learner = await signInLearner()

@@ -10,7 +10,8 @@ export function createRecentChanges() {
   const changes = new Map<number, { learner: string | undefined; confirmedAt: number }>()
   function wasJustChanged({ id }: VocabItem) {
     const change = changes.get(id)
-    return !!change && isSignedIn(change.learner) && Date.now() < change.confirmedAt + LIST_DELAY_MS
+    if (!change || !isSignedIn(change.learner)) return false
+    return Math.abs(Date.now() - change.confirmedAt) < LIST_DELAY_MS // negative if the clock was set back
   }
   return {
     note(ids: number[]) {

@@ -85,17 +85,18 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
   /** Ids of the rows that this device has added since the app was started. */
   const addedIds = new Set<number>()
   const recentChanges = createRecentChanges()
-  const loadList = async (language: string) => recentChanges.applyTo(await getUserVocab(language), get().vocab)
   const reader = createReader(store, {
-    load: loadList,
-    toState: (rows) => {
+    load: getUserVocab,
+    toState: (list) => {
       readAt = Date.now()
       isListReliable = true
-      return { vocab: deleteDuplicates(rows) }
+      const duplicateIds = deleteDuplicates(list)
+      return { vocab: withRecentChanges(list).filter(({ id }) => !duplicateIds.includes(id)) }
     },
     failure: '[loadVocab] Failed to load vocab',
   })
   const { read, trackChange } = reader
+  const withRecentChanges = (list: VocabItem[]) => recentChanges.applyTo(list, get().vocab)
 
   function reset() {
     recentChanges.clear()
@@ -103,17 +104,21 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
   }
 
   /**
-   * Deletes rows for which there is an older row with the same word, and returns the others. Such a row comes from this
+   * Deletes rows for which there is an older row with the same word, and returns their ids. Such a row comes from this
    * device, which did not know the older one, or is a copy: a slow server can store a word after the app has given up
    * and sent it again. Keeps the other rows of other devices, so that two devices can't delete each other's rows.
+   *
+   * Needs the server's list. `vocab` can still have an older row that another device has just deleted. Deleting the
+   * newer row would then lose the word.
    */
-  function deleteDuplicates(rows: VocabItem[]) {
-    const duplicateIds = idsOf(findDuplicates(rows).filter(({ id, isCopy }) => isCopy || addedIds.has(id)))
-    if (duplicateIds.length === 0) return rows
-    trackChange(removeUserVocab(duplicateIds)).catch((error) =>
-      captureWarning('[loadVocab] Failed to delete duplicates', error),
-    )
-    return rows.filter(({ id }) => !duplicateIds.includes(id))
+  function deleteDuplicates(list: VocabItem[]) {
+    const duplicateIds = idsOf(findDuplicates(list).filter(({ id, isCopy }) => isCopy || addedIds.has(id)))
+    if (duplicateIds.length > 0) {
+      trackChange(removeUserVocab(duplicateIds)).catch((error) =>
+        captureWarning('[loadVocab] Failed to delete duplicates', error),
+      )
+    }
+    return duplicateIds
   }
 
   /**
@@ -232,7 +237,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
         const hasSkippedWords = newWords.length < words.length
         if (hasSkippedWords) {
           // Another device may have deleted words that are still in the list.
-          const savedWords = await loadList(language)
+          const savedWords = withRecentChanges(await getUserVocab(language))
           await insertWords(findNewWords(words, savedWords), language, userId)
         }
         void read(language) // another device may also have saved the new words, see `deleteDuplicates`
