@@ -98,8 +98,8 @@ it('saves the defaults that a new learner sees together with their first change'
   const send = jest.spyOn(globalThis, 'fetch')
   await updatePreferences({ show_tip: false })
   await updatePreferences({ hands_free_mode: false })
-  const bodies = send.mock.calls.map(([, request]) => JSON.parse(String(request?.body)))
-  expect(bodies).toMatchObject([{ show_tip: false, hands_free_mode: true }, { hands_free_mode: false }])
+  const bodies = send.mock.calls.flatMap(([, request]) => (request?.body ? JSON.parse(String(request.body)) : []))
+  expect(bodies).toEqual([{ show_tip: false, hands_free_mode: true, show_subtitles: true }, { hands_free_mode: false }])
 })
 
 it('saves the last choice of a preference, even if the first request is slow', async () => {

@@ -31,10 +31,13 @@ export const useUserPreferencesStore = create<UserPreferencesState>()((set, get,
   async function send(changes: Partial<UserPreferencesInput>) {
     if (!hasGoogleSession()) return
     const learner = getLearnerId()
+    const mayBeFirstChange = get().preferences?.id === undefined
     // The server replaces the preferences of all languages at once, and another device may have changed some of them.
-    const current = changes.language_preferences ? await getUserPreferences() : {}
+    const current = mayBeFirstChange || changes.language_preferences ? await getUserPreferences() : {}
     if (!isSignedIn(learner)) return
-    await updateUserPreferences({ ...changes, ...mergeLanguages(current, changes) })
+    // With the first change, also send the defaults that the learner sees: those of the server may differ.
+    const defaults = current.id === undefined ? current : {}
+    await updateUserPreferences({ ...defaults, ...changes, ...mergeLanguages(current, changes) })
   }
   return {
     isLoaded: false,
@@ -42,16 +45,13 @@ export const useUserPreferencesStore = create<UserPreferencesState>()((set, get,
     preferences: null,
     fetchPreferences: async () => void (await read()),
     updatePreferences: async (changes) => {
-      const { preferences: before, isLoaded } = get()
-      const isFirstChange = isLoaded && before?.id === undefined
       const merge = (preferences: Partial<UserPreferences> | null) => ({
         ...preferences,
         ...changes,
         ...mergeLanguages(preferences, changes),
       })
       try {
-        // With the first change, also send the defaults that the learner sees: those of the server may differ.
-        await trackChange(change(merge, (changed) => send(isFirstChange ? { ...changed } : changes)))
+        await trackChange(change(merge, () => send(changes)))
       } catch (error) {
         captureWarning('[updatePreferences] Failed to update user preferences', error)
         showError('error.network.connection')
