@@ -40,14 +40,19 @@ test('a learner gets feedback and help in a classic lesson, saves a word, and re
     data: { goal: 'Order a coffee', deviceInfo: '{}' },
   })
   const { id } = await answer.json()
-  const getMessages = async (): Promise<{ type: string }[]> =>
-    (await page.request.get(`/control/room/messages?conversation=${id}`)).json()
+  const getMessageTypes = async () => {
+    const answer = await page.request.get(`/control/room/messages?conversation=${id}`)
+    const messages: { type: string }[] = await answer.json()
+    return messages.map(({ type }) => type)
+  }
   await page.goto(`/chat?mode=lesson&id=${id}`)
 
   const talkButton = button('Hold to Speak')
+  // The learner's answer depends on what the tutor has said before the interruption.
+  await expect.poll(getMessageTypes).toContain('ai_response_started')
   await page.getByText('Tap to interrupt').click()
   await expect(talkButton).toBeVisible()
-  await expect.poll(async () => (await getMessages()).map(({ type }) => type)).toContain('cancel_response')
+  await expect.poll(getMessageTypes).toContain('cancel_response')
   await talkButton.hover()
   await page.mouse.down()
   await page.waitForTimeout(5500) // longer than the recording of 5 s, so it includes speech
