@@ -137,10 +137,11 @@ export class VoiceRoom implements VoiceRoomOperations {
         this.streams.install(room)
         waitForTutor() // it may have left while the connection was lost
       })
-      .on(RoomEvent.DataReceived, async (payload, participant) => {
+      .on(RoomEvent.DataReceived, async (payload, _participant, _kind, _topic, _encryption, senderIdentity) => {
         await connected // the first messages arrive earlier, when the app cannot answer them yet
-        // Ignore messages that arrive while the app is leaving the room.
-        if (participant && room === this.room) this.receive(payload)
+        // Ignore messages of the server itself, and those that arrive while the app is leaving the room. Don't check
+        // `_participant`: it is undefined for the first messages of a tutor who has just joined.
+        if (senderIdentity && room === this.room) this.receive(payload)
       })
       .on(RoomEvent.TrackSubscribed, (track, publication) => {
         if (track.kind !== Track.Kind.Audio) return

@@ -74,7 +74,7 @@ export class FakeRoom extends EventEmitter {
 
   agentSends(type: string, data?: unknown) {
     const bytes = new TextEncoder().encode(JSON.stringify({ type, data }))
-    this.emit(RoomEvent.DataReceived, bytes, { identity: 'agent' })
+    this.emit(RoomEvent.DataReceived, bytes, undefined, undefined, undefined, undefined, 'agent')
   }
 
   /** The app notices the end of speech after 800 ms. */
