@@ -28,7 +28,7 @@ export function watchSpectrum(track: Track, options: SpectrumOptions, onSpectrum
       onSpectrum(spectrumOf(amplitudes, samples.length * CHUNKS_PER_SECOND))
     })
   }
-  const ids = idsOf(track)
+  const ids = idsOf(track.mediaStreamTrack)
   const processor = processors.createMultibandVolumeProcessor(options, ...ids)
   const subscription = listen('LK_MULTIBAND_PROCESSED', processor, (event) => {
     if (event.magnitudes) onSpectrum(event.magnitudes.map((magnitude) => magnitude * IOS_MAGNITUDE_FACTOR))
@@ -45,7 +45,7 @@ export const watchVolume = (track: Track, onVolume: (volume: number) => void) =>
 
 function watchVolumeOf(track: Track, onVolume: (volume: number) => void) {
   if (isAndroid) return watchSampleChunks(track, VOLUME_INTERVAL_MS, (samples) => onVolume(loudnessOf(samples)))
-  const ids = idsOf(track)
+  const ids = idsOf(track.mediaStreamTrack)
   const processor = processors.createVolumeProcessor(...ids)
   const subscription = listen('LK_VOLUME_PROCESSED', processor, ({ volume }) => {
     if (typeof volume === 'number') onVolume(loudnessOfRms(volume))
@@ -78,21 +78,41 @@ export async function watchAudio(track: Track, onChunk: (data: string) => void) 
   })
 }
 
-function watchChunks(track: Track, onChunk: (data: string) => void) {
-  const ids = idsOf(track)
-  const sink = processors.createAudioSinkListener(...ids)
-  const subscription = listen('LK_AUDIO_DATA', sink, ({ data }) => {
-    if (data) onChunk(data)
-  })
+type Sink = { listeners: Set<(data: string) => void>; close: () => void }
+
+/** The open sinks. All listeners of a track share one, because it sends 100 events a second. */
+const sinks = new Map<MediaStreamTrack, Sink>()
+
+function watchChunks({ mediaStreamTrack }: Track, onChunk: (data: string) => void) {
+  const sink = sinks.get(mediaStreamTrack) ?? openSink(mediaStreamTrack)
+  sinks.set(mediaStreamTrack, sink)
+  sink.listeners.add(onChunk)
   return () => {
-    subscription.remove()
-    processors.deleteAudioSinkListener(sink, ...ids)
+    sink.listeners.delete(onChunk)
+    if (sink.listeners.size > 0) return
+    sinks.delete(mediaStreamTrack)
+    sink.close()
   }
 }
 
-function idsOf(track: Track): [peerConnection: number, id: string] {
-  const media = track.mediaStreamTrack as MediaStreamTrack & { _peerConnectionId?: number }
-  return [media._peerConnectionId ?? -1, media.id]
+function openSink(track: MediaStreamTrack): Sink {
+  const ids = idsOf(track)
+  const listeners: Sink['listeners'] = new Set()
+  const processor = processors.createAudioSinkListener(...ids)
+  const subscription = listen('LK_AUDIO_DATA', processor, ({ data }) => {
+    if (data) for (const listener of listeners) listener(data)
+  })
+  return {
+    listeners,
+    close() {
+      subscription.remove()
+      processors.deleteAudioSinkListener(processor, ...ids)
+    },
+  }
+}
+
+function idsOf(track: MediaStreamTrack & { _peerConnectionId?: number }): [peerConnection: number, id: string] {
+  return [track._peerConnectionId ?? -1, track.id]
 }
 
 type ProcessorEvent = {
