@@ -12,6 +12,7 @@ import { type AnalyticsProperties, analytics } from '@/platform/analytics'
 import { triggerHapticNotification } from '@/platform/haptics'
 import { playLocalSoundEffect } from '@/voice/localSounds'
 import { ObjectiveMessageSchema } from '@/voice/roomMessages'
+import { useMissedObjective } from '@/voice/useMissedObjective'
 import { useGatedZoomAnimation } from '../controls/useGatedZoomAnimation'
 import { useWhenInFront } from '../controls/useWhenInFront'
 import { Conversation } from '../conversation/Conversation'
@@ -74,6 +75,12 @@ function SessionConversation({ createdSession }: { createdSession: ConversationI
     report,
     onEndStarted: () => setLoading(true),
     onEnded: leave,
+  })
+
+  useMissedObjective({
+    isRoomLost: conversation.phase === 'reconnecting' || conversation.phase === 'connectFailed',
+    getObjectiveId: () => (completedObjective.current ? undefined : (conversation.session?.objectiveId ?? undefined)),
+    onReached: celebrate,
   })
 
   function celebrate(objectiveId: number | undefined) {

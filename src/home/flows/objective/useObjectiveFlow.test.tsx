@@ -1,4 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
+import type { Plan } from '@/core/records/plan'
+import { usePlanStore } from '@/core/stores/usePlanStore'
+import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { fakeConversation } from '@/stage/testing/fakeConversation'
 import type { HomeStage } from '../../stage/useHomeStage'
 import type { StageLayout } from '../../stage/useStageLayout'
@@ -7,10 +10,7 @@ import { useObjectiveFlow } from './useObjectiveFlow'
 
 const mockRouter = { push: jest.fn() }
 jest.mock('expo-router', () => ({ useIsFocused: () => true, useRouter: () => mockRouter }))
-jest.mock('./objectiveSideEffects', () => ({
-  settleObjective: async () => {},
-  isObjectiveCompleted: async () => true,
-}))
+jest.mock('./objectiveSideEffects', () => ({ settleObjective: async () => {} }))
 
 const objectives = [
   { id: 1, title: 'Introduce yourself' },
@@ -61,6 +61,9 @@ it.each([
 })
 
 it('celebrates an objective although the message about it was lost with the connection', async () => {
+  const plan = { active_chapter: { objectives: [{ id: 2, status: 'active' }] } } as Plan
+  useUserLanguagesStore.setState({ userLanguages: [{ language: 'Spanish', level: 2, is_active: true, goal: '' }] })
+  usePlanStore.setState({ fetchPlan: async () => usePlanStore.setState({ plan }) })
   const { conv, wrapper } = fakeConversation({ status: 'LISTENING' })
   const stage = { conv, phase: 'home', lift() {} } as unknown as HomeStage
   const flow = renderHook(() => useObjectiveFlow(stage, {} as StageLayout, dataAt(0)), { wrapper })

@@ -6,12 +6,13 @@ import { useTimers } from '@/design/useTimers'
 import { analytics } from '@/platform/analytics'
 import { measureTalk } from '@/voice/measureTalk'
 import { ObjectiveMessageSchema } from '@/voice/roomMessages'
+import { useMissedObjective } from '@/voice/useMissedObjective'
 import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
 import { useStageConversation } from '../../stage/useStageConversation'
 import type { StageLayout } from '../../stage/useStageLayout'
 import type { HomeData } from '../../useHomeData'
-import { countSession, isObjectiveCompleted, refreshAfterLeftObjective, sessionPractice } from './objectiveSideEffects'
+import { countSession, refreshAfterLeftObjective, sessionPractice } from './objectiveSideEffects'
 import { createObjectiveDetails, type ObjectiveTalk } from './objectiveTalk'
 import { useObjectiveCompletion } from './useObjectiveCompletion'
 
@@ -33,9 +34,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
         if (type === 'session_initialized' || type === 'objective_complete') {
           setObjective(talk, ObjectiveMessageSchema.parse(data).objective_id)
         }
-        if (type !== 'objective_complete') return
-        reachGoal(talk)
-        celebrateAfterSpeech()
+        if (type === 'objective_complete') reachGoal(talk)
       },
       onTutorLeft(talk) {
         talk.markTutorLeft()
@@ -77,14 +76,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     if (talk.goal !== 'ahead') return
     talk.goal = 'reached'
     talk.chapterId = isInActiveChapter(talk) ? activeChapter?.id : undefined
-  }
-
-  /** Call this after the connection was lost, because the message `objective_complete` may have been lost with it. */
-  async function findMissedGoal() {
-    const talk = getRunningTalk()
-    if (talk?.goal !== 'ahead' || !(await isObjectiveCompleted(talk.objectiveId))) return
-    reachGoal(talk)
-    onStatus()
+    celebrateAfterSpeech()
   }
 
   function reportEnded({ startedAt }: ObjectiveTalk, cause: 'objective_complete' | 'user_closed') {
@@ -125,14 +117,20 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
   }
 
   const onStatus = useEffectEvent(celebrateAfterSpeech)
-  const onReconnectEnd = useEffectEvent(findMissedGoal)
   const onSummarySettled = useEffectEvent(resetBehindSummary)
   const isFocused = useIsFocused()
-  const isReconnecting = conv.status === 'RECONNECTING'
   useEffect(() => onStatus(), [conv.status])
-  useEffect(() => {
-    if (isReconnecting) return () => void onReconnectEnd()
-  }, [isReconnecting])
+  useMissedObjective({
+    isRoomLost: conv.status === 'RECONNECTING' || conv.status === 'CONNECT_FAILED',
+    getObjectiveId() {
+      const talk = getRunningTalk()
+      return talk?.goal === 'ahead' ? talk.objectiveId : undefined
+    },
+    onReached() {
+      const talk = getRunningTalk()
+      if (talk) reachGoal(talk)
+    },
+  })
   useEffect(() => subscribeObjectiveSummarySheetSettled(() => onSummarySettled()), [])
   useEffect(() => {
     // The learner went back before the summary covered the home.
