@@ -6,14 +6,21 @@ type HeldState = { phase: 'parked' } | { phase: 'paused'; generationComplete: bo
 
 export type ConversationState =
   | HeldState
-  | { phase: 'idle' | 'connecting' | 'processing' }
+  | { phase: 'idle' }
+  | { phase: 'connecting' }
+  /**
+   * The tutor's answer has not started. "turn": it follows the learner's turn. "repeat": the learner wants to hear the
+   * last answer again, and may still hear its old voice for a moment. "joined": nobody has asked the tutor, but it may
+   * already be speaking in the room that was joined, or start to.
+   */
+  | { phase: 'processing'; reason: 'turn' | 'repeat' | 'joined' }
   | { phase: 'listening'; reason: 'prompt' | 'interrupt' }
   /**
    * `generationComplete`: the agent has generated all audio of the answer. The learner may not hear any of it yet.
    * `wasHeard`: the voice has begun, so the tutor's turn ends when it stops.
    */
   | { phase: 'aiResponding'; generationComplete: boolean; wasHeard?: boolean }
-  /** `held`: the state to restore when the room is back. Without it, the learner's turn begins. */
+  /** `held`: the state to restore when the room is back. */
   | { phase: 'reconnecting' | 'connectFailed'; held?: HeldState }
 
 export type ConversationEvent =
@@ -91,7 +98,7 @@ function waitForRoom(state: LostState, event: ConversationEvent): ConversationSt
   const { phase, held } = state
   switch (event.type) {
     case 'RECONNECTED':
-      return held ?? listening('prompt')
+      return held ?? JUST_JOINED
     case 'RECONNECT_FAILED':
       return { phase: 'connectFailed', held }
     case 'PARK':
@@ -110,21 +117,20 @@ function takeTurn(state: TurnState, event: ConversationEvent): ConversationState
   switch (event.type) {
     case 'SESSION_INITIALIZED':
       if (isInterruptGated(state)) return state
-      return event.isResumed ? listening('prompt') : responding({ generationComplete: false })
+      return event.isResumed ? JUST_JOINED : responding({ generationComplete: false })
     case 'AI_RESPONSE_STARTED':
-      return isInterruptGated(state) ? state : responding({ generationComplete: false })
+      // During the learner's turn, wait for the voice: after a lost connection, messages of old answers may arrive.
+      if (phase === 'listening' || phase === 'paused') return state
+      return responding({ generationComplete: false, wasHeard: isHeardBeforeMessages(state) })
     case 'AUDIO_GENERATION_COMPLETE':
       if (phase === 'connecting') return responding({ generationComplete: true })
       return phase === 'aiResponding' || phase === 'paused' ? { ...state, generationComplete: true } : state
     case 'TUTOR_HEARD':
-      if (phase === 'connecting') return responding({ generationComplete: false })
-      // The answer goes on after a long pause, or after a lost connection.
-      if (phase === 'listening' && state.reason === 'prompt') return responding({ generationComplete: true })
-      return phase === 'aiResponding' && !state.wasHeard ? { ...state, wasHeard: true } : state
+      return hearTutor(state)
     case 'TUTOR_SILENT':
       return phase === 'aiResponding' || phase === 'processing' ? listening('prompt') : state
     case 'USER_TURN_ENDED':
-      return phase === 'listening' ? { phase: 'processing' } : state
+      return phase === 'listening' ? { phase: 'processing', reason: 'turn' } : state
     case 'INTERRUPT':
       return phase === 'connecting' || phase === 'paused' ? state : listening('interrupt')
     case 'PAUSE':
@@ -134,8 +140,7 @@ function takeTurn(state: TurnState, event: ConversationEvent): ConversationState
     case 'RESUME':
       return phase === 'paused' ? responding({ generationComplete: state.generationComplete }) : state
     case 'REPEAT':
-      // After an interruption, the tutor's answers are ignored. Leave that phase, so that the repeated one is played.
-      return isInterruptGated(state) ? { phase: 'processing' } : state
+      return phase === 'connecting' ? state : { phase: 'processing', reason: 'repeat' }
     case 'PARK':
       return phase === 'listening' ? { phase: 'parked' } : state
     default:
@@ -143,10 +148,26 @@ function takeTurn(state: TurnState, event: ConversationEvent): ConversationState
   }
 }
 
+/** Messages are sent before the voice, but on a bad connection they can arrive some seconds after it. */
+const isHeardBeforeMessages = (state: TurnState) =>
+  state.phase === 'aiResponding' && !state.generationComplete && state.wasHeard
+
+function hearTutor(state: TurnState): ConversationState {
+  if (state.phase === 'paused') return state
+  if (state.phase === 'aiResponding') return state.wasHeard ? state : { ...state, wasHeard: true }
+  const reason = state.phase === 'connecting' ? undefined : state.reason
+  if (reason === 'interrupt' || reason === 'repeat') return state
+  // The messages about an answer that continues after a pause or a lost connection came earlier, or never will.
+  const isContinued = reason === 'prompt' || reason === 'joined'
+  return responding({ generationComplete: isContinued, wasHeard: true })
+}
+
+const JUST_JOINED: ConversationState = { phase: 'processing', reason: 'joined' }
+
 function listening(reason: 'prompt' | 'interrupt'): ConversationState {
   return { phase: 'listening', reason }
 }
 
-function responding({ generationComplete }: { generationComplete: boolean }): ConversationState {
-  return { phase: 'aiResponding', generationComplete }
+function responding(answer: { generationComplete: boolean; wasHeard?: boolean }): ConversationState {
+  return { phase: 'aiResponding', ...answer }
 }

@@ -1,26 +1,20 @@
+import { createNoiseFilter } from './noiseFilter'
+
 /** A shorter silence is a pause for thought, which is common when speaking a foreign language. */
 const SILENCE_MS = 1500
 /** A shorter sound, such as a knock on the table, is not speech. */
 const MIN_SPEECH_MS = 150
 /** Volume, from 0 to 1, below which a sound is never speech. */
 const MIN_SPEECH_VOLUME = 0.06
-/** Speech is at least this many times louder than the background noise. */
-const SPEECH_OVER_NOISE = 2.5
-/** Speech has gaps. A sound that continues for longer than this is background noise. */
-const NOISE_MS = 3000
 
 /** Returns a function that takes each measured volume. It returns true when the learner has finished speaking. */
 export function createSilenceDetector() {
-  const recentReadings: { volume: number; at: number }[] = []
+  const isSound = createNoiseFilter(MIN_SPEECH_VOLUME)
   let sound: { peakVolume: number; startedAt: number } | undefined
   let speechEndedAt: number | undefined
 
   return (volume: number, now: number) => {
-    recentReadings.push({ volume, at: now })
-    while (now - recentReadings[0]!.at > NOISE_MS) recentReadings.shift()
-    const noiseVolume = Math.min(...recentReadings.map((reading) => reading.volume))
-
-    if (volume > Math.max(MIN_SPEECH_VOLUME, noiseVolume * SPEECH_OVER_NOISE)) {
+    if (isSound(volume, now)) {
       sound = { peakVolume: Math.max(volume, sound?.peakVolume ?? 0), startedAt: sound?.startedAt ?? now }
       return false
     }

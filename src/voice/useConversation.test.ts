@@ -166,6 +166,22 @@ it('follows the reports of the room where the voice cannot be measured', async (
   expect(engine.conv.status).toBe('LISTENING')
 })
 
+it("gives the learner the turn in spite of a hum in the tutor's track, and keeps it there after a click", async () => {
+  const engine = await startConversation()
+  const { voice } = FakeRoom.current
+  await tutorSpeaks(engine)
+  await engine.run(() => engine.conv.submitTextTurn('Hola'))
+  await engine.run(() => FakeRoom.current.agentSends('ai_response_started'))
+  await engine.run(() => FakeRoom.current.agentSends('audio_generation_complete'))
+  await engine.run(() => (voice.loudness = 1), 1000)
+  await engine.run(() => (voice.loudness = 0.1), 4000)
+  expect(engine.conv.status).toBe('LISTENING')
+
+  await engine.run(() => (voice.loudness = 1), 50)
+  await engine.run(() => (voice.loudness = 0), 100)
+  expect(engine.conv.status).toBe('LISTENING')
+})
+
 it('listens although the room reports an old voice for ever, as it does after a lost connection', async () => {
   const engine = await startConversation()
   FakeRoom.current.agent.isSpeaking = true
@@ -311,7 +327,7 @@ it('rejoins a deleted room with a fresh token and keeps the transcript', async (
   await engine.run(() => FakeRoom.current.agentSends('new_conversation_item', { id: '1', role: 'assistant' }))
   await engine.run(() => FakeRoom.current.agentSends('update_convo_transcript', { id: '1', transcript: '¡Hola!' }))
   const reportedError = jest.spyOn(console, 'error').mockReturnValue()
-  await engine.run(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED))
+  await engine.run(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED), 1000)
   expect(reportedError).toHaveBeenCalledWith('[useLiveKit] LiveKit disconnected')
 
   expect(FakeRoom.joined.map((room) => room.token)).toEqual(['first', 'second'])
@@ -552,7 +568,7 @@ it('rejoins automatically when the learner returns to the app', async () => {
   jest.spyOn(console, 'error').mockReturnValue()
   await engine.run(() => FakeRoom.current.lose(DisconnectReason.SERVER_SHUTDOWN))
   expect(engine.conv.status).toBe('CONNECT_FAILED')
-  await engine.run(() => document.dispatchEvent(new Event('visibilitychange')))
+  await engine.run(() => document.dispatchEvent(new Event('visibilitychange')), 1000)
   expect(engine.conv.status).toBe('LISTENING')
 })
 

@@ -83,13 +83,8 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   useLiveTranscript(livekit)
   usePromptPlaying(turnStore)
   useClipsEndWithTurn(state.phase)
-  const isTutorHeard = useTutorSpeech({
-    livekit,
-    state,
-    isAwaitingCharacter: turnState.awaitingResumeSpeaking,
-    dispatch: store.dispatch,
-  })
-  useConversationPoseProjection(heldPhase ?? state.phase, isTutorHeard)
+  useTutorSpeech({ livekit, state, isAwaitingCharacter: turnState.awaitingResumeSpeaking, dispatch: store.dispatch })
+  useConversationPoseProjection(heldPhase ?? state.phase, state.phase === 'aiResponding' && state.wasHeard === true)
   useResumeWhenReady(state.phase, turnState.awaitingResumeSpeaking, turnStore, livekit)
   useParkedSilence(heldPhase === 'parked', store, livekit)
   useKeepAwake(state.phase !== 'idle')

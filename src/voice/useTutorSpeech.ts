@@ -1,20 +1,26 @@
 import type { RemoteAudioTrack } from 'livekit-client'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { watchVolume } from '@/platform/trackProcessors'
-import { type ConversationEvent, type ConversationState, getHeldState } from './conversationPhase'
+import { type ConversationEvent, type ConversationState, isInterruptGated } from './conversationPhase'
+import { createNoiseFilter } from './noiseFilter'
 import type { VoiceRoomClient } from './VoiceRoomClient'
 
-/** Volume from 0 to 1, above which a sound is speech. */
+/** Volume from 0 to 1, below which a sound is never speech. */
 const MIN_VOLUME = 0.03
-/** The longest silence between two sentences of an answer. */
-const LONGEST_PAUSE_MS = 800
-/** The longest time from the message that all of an answer was generated until its voice is heard. */
-const LONGEST_DELAY_MS = 3000
-/** The longest time until the tutor answers. It never does if the learner has only coughed, for example. */
-const LONGEST_THINKING_MS = 15_000
+/** Number of loud measurements in a row that are speech. Fewer are a click, which must not end the learner's turn. */
+const MIN_LOUD_READINGS = 3
 /** After this time without a measurement, the room's reports count. */
-const LONGEST_MEASURING_GAP_MS = 2000
+const MAX_MEASURING_GAP_MS = 2000
 const CHECK_INTERVAL_MS = 50
+
+/** The longest silence between two sentences of an answer. */
+const MAX_PAUSE_MS = 800
+/** The longest time from joining a room until a tutor speaks that nobody has asked. */
+const MAX_START_MS = 1000
+/** The longest time from the message that all of an answer was generated until its voice is heard. */
+const MAX_DELAY_MS = 3000
+/** The longest time until the tutor answers. It never does if the learner has only coughed, for example. */
+const MAX_THINKING_MS = 15_000
 
 type TutorSpeechOptions = {
   livekit: VoiceRoomClient
@@ -24,67 +30,64 @@ type TutorSpeechOptions = {
   dispatch: (event: ConversationEvent) => unknown
 }
 
-/** Dispatches an event when the tutor is heard, and when its turn is over. Returns whether the tutor is heard. */
+/** Listens to the tutor. Dispatches an event when its voice is heard, and when it has been silent for too long. */
 export function useTutorSpeech({ livekit, state, isAwaitingCharacter = false, dispatch }: TutorSpeechOptions) {
-  // While the app itself silences the tutor, a silence does not end its turn.
-  const isSilenced =
-    state.phase === 'idle' || getHeldState(state) !== undefined || isAwaitingCharacter || livekit.isInterrupted
-  const isHeard = useIsHeard(isSilenced ? undefined : livekit.agentAudioTrack, livekit.isAgentSpeaking)
-  const longestSilenceMs = isHeard || isSilenced ? undefined : getLongestSilence(state)
-  const report = useEffectEvent(dispatch)
+  const { agentAudioTrack, isAgentSpeaking, isInterrupted } = livekit
+  const [voiceMeter] = useState(createVoiceMeter)
+  const report = useEffectEvent((type: 'TUTOR_HEARD' | 'TUTOR_SILENT') => dispatch({ type }))
+  // While the app itself silences the tutor, its silence does not end its turn.
+  const isListening = state.phase !== 'idle' && !isInterruptGated(state) && !isAwaitingCharacter && !isInterrupted
+
+  useEffect(() => agentAudioTrack && voiceMeter.watch(agentAudioTrack), [agentAudioTrack, voiceMeter])
 
   useEffect(() => {
-    if (isHeard) report({ type: 'TUTOR_HEARD' })
-  }, [isHeard, state])
-
-  useEffect(() => {
-    if (longestSilenceMs === undefined) return
-    const endTurn = () => report({ type: 'TUTOR_SILENT' })
-    if (longestSilenceMs === 0) return void endTurn()
-    const timer = setTimeout(endTurn, longestSilenceMs)
-    return () => clearTimeout(timer)
-  }, [longestSilenceMs])
-
-  return isHeard
+    if (!isListening) return
+    const maxSilenceMs = getMaxSilence(state)
+    // The sum of the intervals, not the time of day: while the device is too busy to measure, no silence passes.
+    let silentMs = 0
+    const timer = setInterval(() => {
+      const isHeard = voiceMeter.isHeard() ?? isAgentSpeaking()
+      silentMs = isHeard ? 0 : silentMs + CHECK_INTERVAL_MS
+      if (isHeard) report('TUTOR_HEARD')
+      else if (silentMs >= maxSilenceMs) report('TUTOR_SILENT')
+    }, CHECK_INTERVAL_MS)
+    return () => clearInterval(timer)
+  }, [isListening, state, voiceMeter, isAgentSpeaking])
 }
 
-/** Returns the time in ms after which a silent tutor's turn is over. Undefined: no limit. */
-function getLongestSilence(state: ConversationState) {
-  if (state.phase === 'aiResponding' && state.generationComplete) return state.wasHeard ? 0 : LONGEST_DELAY_MS
-  return state.phase === 'aiResponding' || state.phase === 'processing' ? LONGEST_THINKING_MS : undefined
+/** Returns the time in ms after which a silent tutor's turn is over. */
+function getMaxSilence(state: ConversationState) {
+  if (state.phase === 'processing') return state.reason === 'joined' ? MAX_START_MS : MAX_THINKING_MS
+  if (state.phase !== 'aiResponding') return Number.POSITIVE_INFINITY
+  if (!state.generationComplete) return MAX_THINKING_MS
+  return state.wasHeard ? MAX_PAUSE_MS : MAX_DELAY_MS
 }
 
 /**
- * Measures the tutor's voice. The room also reports who speaks, but up to a second late, and it misses a short "Sí".
- * After a lost connection, it may report an old voice for ever. So its reports only count on devices where the app
- * cannot measure: they measure nothing, or only silence.
+ * Measures the tutor's voice. The room also reports who speaks, but up to a second late, it misses a short "Sí", and
+ * after a lost connection it may report an old voice for ever. So its reports only count if nothing can be measured.
  */
-function useIsHeard(track: RemoteAudioTrack | undefined, isAgentSpeaking: VoiceRoomClient['isAgentSpeaking']) {
-  const [isHeard, setIsHeard] = useState(false)
-  const measuredAt = useRef(Number.NEGATIVE_INFINITY)
+function createVoiceMeter() {
+  let heardAt = 0
+  let measuredAt = 0
 
-  useEffect(() => {
-    if (!track) return
-    let heardAt = Number.NEGATIVE_INFINITY
-    const stopMeasuring = watchVolume(track, (volume) => {
+  return {
+    watch(track: RemoteAudioTrack) {
+      const isLoud = createNoiseFilter(MIN_VOLUME)
+      isLoud(0, Date.now()) // otherwise, a voice that is already speaking would count as noise
+      let loudReadings = 0
+      return watchVolume(track, (volume) => {
+        const now = Date.now()
+        loudReadings = isLoud(volume, now) ? loudReadings + 1 : 0
+        if (loudReadings >= MIN_LOUD_READINGS) heardAt = now
+        // Some devices may only measure silence, so don't trust it before a voice was measured.
+        if (heardAt > 0) measuredAt = now
+      })
+    },
+    /** Returns undefined if this device does not measure. */
+    isHeard() {
       const now = Date.now()
-      const isVoice = volume > MIN_VOLUME
-      if (isVoice) heardAt = now
-      // A measured silence only counts once a voice was measured.
-      if (isVoice || measuredAt.current > 0) measuredAt.current = now
-    })
-    const timer = setInterval(() => {
-      const now = Date.now()
-      const isMeasured = now - measuredAt.current < LONGEST_MEASURING_GAP_MS
-      if (!isMeasured && isAgentSpeaking()) heardAt = now
-      setIsHeard(now - heardAt < LONGEST_PAUSE_MS)
-    }, CHECK_INTERVAL_MS)
-    return () => {
-      stopMeasuring()
-      clearInterval(timer)
-      setIsHeard(false)
-    }
-  }, [track, isAgentSpeaking])
-
-  return isHeard
+      return now - measuredAt < MAX_MEASURING_GAP_MS ? now - heardAt < CHECK_INTERVAL_MS : undefined
+    },
+  }
 }

@@ -59,12 +59,12 @@ it('ends a completed objective after the tutor has finished its answer, even if 
   expect(events).toEqual(['started'])
 
   await conversation.run(() => FakeRoom.current.agentSpeaks(false), 900)
-  expect(FakeRoom.sent).toContain('end_conversation {"duration":6}')
+  expect(FakeRoom.sent).toContain('end_conversation {"duration":5}')
   expect(events).toEqual(['started', 'leaving'])
   expect(conversation.current.phase).toBe('aiResponding') // the learner's next turn is not shown
   await conversation.run(() => {}, 10_000)
   await conversation.run(() => FakeRoom.current.agentSends('conversation_ended'))
-  expect(events.slice(2)).toEqual(['ended: objective_complete', { duration: 6, spokenTurns: 0, tutorWasVisible: true }])
+  expect(events.slice(2)).toEqual(['ended: objective_complete', { duration: 5, spokenTurns: 0, tutorWasVisible: true }])
 })
 
 it('keeps showing the tutor when the learner closes the conversation during an answer', async () => {

@@ -172,9 +172,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     /** Asks the tutor to repeat its last answer more slowly. */
     repeat() {
       report('response_repeat_requested')
-      livekit.muteAgentAudio(false) // it is muted if the learner has interrupted the answer
-      store.dispatch({ type: 'USER_TURN_ENDED' })
-      sendData('repeat')
+      turnActions.requestRepeat()
     },
     /** Returns what `ResponseExplanation` needs to ask the tutor for an explanation. */
     prepareExplanation() {

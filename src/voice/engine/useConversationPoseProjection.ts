@@ -2,8 +2,11 @@ import { useEffect, useLayoutEffect, useRef } from 'react'
 import type { ConversationState } from '../conversationPhase'
 import { showPausedPose, showSpeakingPose, useBrimoCoreStore } from '../useBrimoCoreStore'
 
-/** Changes the pose of the tutor's character when it is heard, and when the conversation is paused, parked or resumed. */
-export function useConversationPoseProjection(phase: ConversationState['phase'], isTutorHeard: boolean) {
+/**
+ * Changes the pose of the tutor's character when an answer is first heard, and when the conversation is paused, parked
+ * or resumed.
+ */
+export function useConversationPoseProjection(phase: ConversationState['phase'], wasTutorHeard: boolean) {
   const previousPhase = useRef(phase)
 
   // This is a layout effect, so that no frame shows the new phase with the old pose.
@@ -19,6 +22,6 @@ export function useConversationPoseProjection(phase: ConversationState['phase'],
   }, [phase])
 
   useEffect(() => {
-    if (isTutorHeard && phase === 'aiResponding') showSpeakingPose()
-  }, [isTutorHeard, phase])
+    if (wasTutorHeard) showSpeakingPose()
+  }, [wasTutorHeard])
 }
