@@ -106,6 +106,18 @@ test('the app reconnects to a lost room and keeps the transcript', async ({ page
   await talk.press('Retry')
   await talk.expectStatus('LISTENING')
   expect(await page.getByTestId('turn').allTextContents()).toEqual(transcript)
+
+  await talk.press('Repeat')
+  await talk.expectStatus('AI_RESPONDING')
+  await talk.press('Pause')
+  await talk.controlRoom('delete')
+  await talk.expectStatus('RECONNECTING')
+  await talk.expectStatus('AI_RESPONDING')
+  await expect.poll(talk.messages).toContain('← session_initialized')
+  await waitAfterTap(page)
+  await talk.press('Tap') // the new tutor knows nothing about the pause
+  await talk.expectStatus('LISTENING')
+  expect(await talk.messages()).toContain('→ repeat')
 })
 
 test('the learner gets the turn although the connection was lost when the answer ended', async ({ page, context }) => {
