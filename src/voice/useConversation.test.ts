@@ -190,10 +190,17 @@ it('listens although the room reports an old voice for ever, as it does after a 
   expect(engine.conv.status).toBe('LISTENING')
 })
 
-it('offers to try again if the tutor does not join', async () => {
-  const engine = await startConversation()
-  FakeRoom.current.remoteParticipants.clear()
-  await engine.run(() => {}, 15_000)
+it('offers to try again if the tutor does not start the talk', async () => {
+  const engine = renderEngine()
+  await engine.run(() => {
+    engine.conv.beginConversation()
+    engine.conv.connectWithToken(
+      async () => 'first',
+      async () => 'second',
+    )
+  }, 14_000)
+  expect(engine.conv.status).toBe('CONNECTING')
+  await engine.run(() => {}, 1000)
   expect(engine.conv.status).toBe('CONNECT_FAILED')
 })
 

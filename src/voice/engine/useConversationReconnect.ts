@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
+import { useStore } from 'zustand'
 import { onReturnToApp } from '@/core/onReturnToApp'
 import { captureWarning } from '@/core/report'
 import { withTimeout } from '@/core/waiting'
@@ -8,7 +9,7 @@ import type { ConversationStore } from '../conversationStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
 import type { RoomJoiner } from './roomJoiner'
 
-/** Time limit for each step of a rejoin. */
+/** Time limit for each step of a rejoin, and for the tutor's first message in a room that was joined. */
 const STEP_TIMEOUT_MS = 15_000
 
 type ReconnectOptions = {
@@ -77,6 +78,11 @@ export function useConversationReconnect({
     if (!isOver()) currentRejoin.current = undefined
   }
 
+  function showFailure() {
+    store.dispatch({ type: 'CONNECTION_LOST' })
+    store.dispatch({ type: 'RECONNECT_FAILED' })
+  }
+
   function updatePhase() {
     const { phase } = store.getState()
     if (!tokenFetcher.current || currentRejoin.current || phase === 'idle') return
@@ -86,8 +92,7 @@ export function useConversationReconnect({
     if (disconnectReason === 'ROOM_DELETED') {
       void retryReconnect()
     } else if (disconnectReason) {
-      store.dispatch({ type: 'CONNECTION_LOST' })
-      store.dispatch({ type: 'RECONNECT_FAILED' })
+      showFailure()
     } else if (connectionState === 'connected') {
       store.dispatch({ type: 'RECONNECTED' })
     } else if (connectionState !== 'connecting') {
@@ -95,6 +100,13 @@ export function useConversationReconnect({
     }
   }
   useEffect(updatePhase, [connectionState, disconnectReason])
+
+  const isAwaitingTutor = useStore(store, ({ phase }) => phase === 'connecting') && connectionState === 'connected'
+  useEffect(() => {
+    if (!isAwaitingTutor) return
+    const timeout = setTimeout(showFailure, STEP_TIMEOUT_MS)
+    return () => clearTimeout(timeout)
+  }, [isAwaitingTutor])
 
   const retry = useEffectEvent(retryReconnect)
   useEffect(() => {

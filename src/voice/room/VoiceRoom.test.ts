@@ -1,3 +1,4 @@
+import { RoomEvent } from 'livekit-client'
 import { enterAudioMode } from '@/platform/audioSession'
 import { holdSound, releaseSound } from '../soundUsers'
 import { FakeRoom } from '../testing/FakeRoom'
@@ -43,6 +44,24 @@ it('keeps the audio session for a recording that started before the room was lef
 
   await releaseSound(recording)
   expect(enterAudioMode).toHaveBeenLastCalledWith('idle')
+})
+
+it('keeps the voice of a tutor that replaces another one, and notices a tutor that returns', async () => {
+  const room = new VoiceRoom()
+  await room.connect('token')
+  const { voice, agent, remoteParticipants } = FakeRoom.current
+  const newVoice = { ...voice }
+  FakeRoom.current.emit(RoomEvent.TrackSubscribed, newVoice, {})
+  FakeRoom.current.emit(RoomEvent.TrackUnsubscribed, voice)
+  expect(room.state.getState().agentAudioTrack).toBe(newVoice)
+
+  remoteParticipants.clear()
+  FakeRoom.current.emit(RoomEvent.ParticipantDisconnected)
+  await Promise.resolve()
+  expect(room.state.getState().disconnectReason).toBe('UNKNOWN_REASON')
+  remoteParticipants.set('agent', agent)
+  FakeRoom.current.emit(RoomEvent.ParticipantConnected)
+  expect(room.state.getState().disconnectReason).toBeUndefined()
 })
 
 it('can answer a message that arrives while the room is still connecting', async () => {

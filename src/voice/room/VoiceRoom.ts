@@ -113,9 +113,7 @@ export class VoiceRoom implements VoiceRoomOperations {
       const isAlone = room.state === 'connected' && room.remoteParticipants.size === 0
       if (isAlone && room === this.room) setState({ disconnectReason: 'UNKNOWN_REASON' })
     }
-    const waitForTutor = () => setTimeout(reportMissingTutor, LONGEST_WAIT_FOR_TUTOR_MS)
     const connected = new Promise<void>((resolve) => room.once(RoomEvent.Connected, () => resolve()))
-    void connected.then(waitForTutor)
     room
       .on(RoomEvent.ConnectionStateChanged, (connectionState) => setState({ connectionState }))
       .on(RoomEvent.Disconnected, (code = DisconnectReason.UNKNOWN_REASON) => {
@@ -135,7 +133,7 @@ export class VoiceRoom implements VoiceRoomOperations {
       .on(RoomEvent.Reconnected, () => {
         setState({ connectionState: 'connected', disconnectReason: undefined })
         this.streams.install(room)
-        waitForTutor() // it may have left while the connection was lost
+        setTimeout(reportMissingTutor, MAX_WAIT_FOR_TUTOR_MS) // it may have left while the connection was lost
       })
       .on(RoomEvent.DataReceived, async (payload, _participant, _kind, _topic, _encryption, senderIdentity) => {
         await connected // the first messages arrive earlier, when the app cannot answer them yet
@@ -282,7 +280,7 @@ async function rejectWhenLost(room: Room, { RoomEvent }: Sdk): Promise<never> {
 }
 
 const SENDING_MS = 200
-const LONGEST_WAIT_FOR_TUTOR_MS = 15_000
+const MAX_WAIT_FOR_TUTOR_MS = 15_000
 
 const MICROPHONE = { echoCancellation: true, noiseSuppression: true, autoGainControl: true }
 const ROOM_OPTIONS = { adaptiveStream: false, dynacast: false, audioCaptureDefaults: MICROPHONE }
