@@ -84,10 +84,11 @@ async function speak(ms) {
 
 /**
  * Returns 10 ms of the current sound as 16-bit samples: the microphone's for the ID -1, otherwise a tone while the
- * tutor speaks.
+ * tutor speaks. The tone has a gap in each second, as speech has, because the app takes an endless tone for noise.
  */
 function currentSound(peerConnectionId) {
-  const tutorSound = Date.now() - heardAt < 5 * FRAME_MS ? speech : silence
+  const isSpeaking = Date.now() - heardAt < 5 * FRAME_MS && Date.now() % 1000 > 100
+  const tutorSound = isSpeaking ? speech : silence
   const { buffer, byteLength } = peerConnectionId === -1 ? sound : tutorSound
   return Buffer.from(buffer, 0, byteLength / 2)
 }

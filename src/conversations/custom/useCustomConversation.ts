@@ -72,6 +72,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
 
   async function connect() {
     talkRef.current.startedAt = awakeNow()
+    // `useTopicConfirmation` has begun a conversation that continues a chat, unless the page was reloaded since.
     const hasBegun = conversationId !== undefined && conv.status !== 'IDLE'
     if (!hasBegun) conv.beginConversation({ preserveTranscript: conversationId !== undefined })
     if (conversationId !== undefined) {
