@@ -7,11 +7,13 @@ import type { VoiceRoomClient } from './VoiceRoomClient'
 
 /** Volume from 0 to 1, below which a sound is never speech. */
 const MIN_VOLUME = 0.03
-/** Number of loud measurements in a row that are speech. Fewer are a click, which must not end the learner's turn. */
-const MIN_LOUD_READINGS = 3
+/** A shorter sound is a click, which must not end the learner's turn. */
+const MIN_SOUND_MS = 50
 /** After this time without a measurement, the room's reports count. */
 const MAX_MEASURING_GAP_MS = 2000
 const CHECK_INTERVAL_MS = 50
+/** If the device is too busy for a check, a longer time does not count as silence, because nothing was measured. */
+const MAX_CHECKED_MS = 200
 
 /** The longest silence between two sentences of an answer. */
 const MAX_PAUSE_MS = 800
@@ -43,11 +45,12 @@ export function useTutorSpeech({ livekit, state, isAwaitingCharacter = false, di
   useEffect(() => {
     if (!isListening) return
     const maxSilenceMs = getMaxSilence(state)
-    // The sum of the intervals, not the time of day: while the device is too busy to measure, no silence passes.
+    let checkedAt = Date.now()
     let silentMs = 0
     const timer = setInterval(() => {
-      const isHeard = voiceMeter.isHeard() ?? isAgentSpeaking()
-      silentMs = isHeard ? 0 : silentMs + CHECK_INTERVAL_MS
+      const isHeard = voiceMeter.wasHeardSince(checkedAt) ?? isAgentSpeaking()
+      silentMs = isHeard ? 0 : silentMs + Math.min(Date.now() - checkedAt, MAX_CHECKED_MS)
+      checkedAt = Date.now()
       if (isHeard) report('TUTOR_HEARD')
       else if (silentMs >= maxSilenceMs) report('TUTOR_SILENT')
     }, CHECK_INTERVAL_MS)
@@ -75,19 +78,18 @@ function createVoiceMeter() {
     watch(track: RemoteAudioTrack) {
       const isLoud = createNoiseFilter(MIN_VOLUME)
       isLoud(0, Date.now()) // otherwise, a voice that is already speaking would count as noise
-      let loudReadings = 0
+      let loudSince: number | undefined
       return watchVolume(track, (volume) => {
         const now = Date.now()
-        loudReadings = isLoud(volume, now) ? loudReadings + 1 : 0
-        if (loudReadings >= MIN_LOUD_READINGS) heardAt = now
+        loudSince = isLoud(volume, now) ? (loudSince ?? now) : undefined
+        if (loudSince !== undefined && now - loudSince >= MIN_SOUND_MS) heardAt = now
         // Some devices may only measure silence, so don't trust it before a voice was measured.
         if (heardAt > 0) measuredAt = now
       })
     },
     /** Returns undefined if this device does not measure. */
-    isHeard() {
-      const now = Date.now()
-      return now - measuredAt < MAX_MEASURING_GAP_MS ? now - heardAt < CHECK_INTERVAL_MS : undefined
+    wasHeardSince(time: number) {
+      return Date.now() - measuredAt < MAX_MEASURING_GAP_MS ? heardAt >= time : undefined
     },
   }
 }
