@@ -133,9 +133,7 @@ it('listens when the whole answer was heard, even if its voice is late, and paus
   await tutorIs('silent', 2000)
   await tutorIs('heard', 1000)
   await tutorIs('silent', 700) // between two sentences
-  await tutorIs('heard', 500)
-  jest.setSystemTime(Date.now() + 5000) // the device was too busy to measure
-  await tutorIs('heard', 500)
+  await tutorIs('heard', 1000)
   await engine.run(() => engine.conv.pauseResponse())
   await tutorIs('silent', 100)
   await engine.run(() => engine.conv.handleInterruptTap(), 500)

@@ -7,11 +7,11 @@ import type { VoiceRoomClient } from './VoiceRoomClient'
 
 /** Volume from 0 to 1, below which a sound is never speech. */
 const MIN_VOLUME = 0.03
-/** A shorter sound is a click, which must not end the learner's turn. */
-const MIN_SOUND_MS = 50
 /** After this time without a measurement, the room's reports count. */
 const MAX_MEASURING_GAP_MS = 2000
 const CHECK_INTERVAL_MS = 50
+/** Number of checks in a row in which speech is heard. A shorter sound is a click, and must not end the learner's turn. */
+const MIN_HEARD_CHECKS = 3
 /** If the device is too busy for a check, a longer time does not count as silence, because nothing was measured. */
 const MAX_CHECKED_MS = 200
 
@@ -47,11 +47,13 @@ export function useTutorSpeech({ livekit, state, isAwaitingCharacter = false, di
     const maxSilenceMs = getMaxSilence(state)
     let checkedAt = Date.now()
     let silentMs = 0
+    let heardChecks = 0
     const timer = setInterval(() => {
       const isHeard = voiceMeter.wasHeardSince(checkedAt) ?? isAgentSpeaking()
+      heardChecks = isHeard ? heardChecks + 1 : 0
       silentMs = isHeard ? 0 : silentMs + Math.min(Date.now() - checkedAt, MAX_CHECKED_MS)
       checkedAt = Date.now()
-      if (isHeard) report('TUTOR_HEARD')
+      if (heardChecks >= MIN_HEARD_CHECKS) report('TUTOR_HEARD')
       else if (silentMs >= maxSilenceMs) report('TUTOR_SILENT')
     }, CHECK_INTERVAL_MS)
     return () => clearInterval(timer)
@@ -78,11 +80,9 @@ function createVoiceMeter() {
     watch(track: RemoteAudioTrack) {
       const isLoud = createNoiseFilter(MIN_VOLUME)
       isLoud(0, Date.now()) // otherwise, a voice that is already speaking would count as noise
-      let loudSince: number | undefined
       return watchVolume(track, (volume) => {
         const now = Date.now()
-        loudSince = isLoud(volume, now) ? (loudSince ?? now) : undefined
-        if (loudSince !== undefined && now - loudSince >= MIN_SOUND_MS) heardAt = now
+        if (isLoud(volume, now)) heardAt = now
         // Some devices may only measure silence, so don't trust it before a voice was measured.
         if (heardAt > 0) measuredAt = now
       })
