@@ -10,7 +10,7 @@ const MIN_VOLUME = 0.03
 /** After this time without a measurement, the room's reports count. */
 const MAX_MEASURING_GAP_MS = 2000
 const CHECK_INTERVAL_MS = 50
-/** Number of checks in a row in which speech is heard. A shorter sound is a click, and must not end the learner's turn. */
+/** Only a sound in this number of checks in a row ends the learner's turn. A click is shorter. */
 const MIN_HEARD_CHECKS = 3
 /** If the device is too busy for a check, a longer time does not count as silence, because nothing was measured. */
 const MAX_CHECKED_MS = 200
@@ -45,6 +45,7 @@ export function useTutorSpeech({ livekit, state, isAwaitingCharacter = false, di
   useEffect(() => {
     if (!isListening) return
     const maxSilenceMs = getMaxSilence(state)
+    const minHeardChecks = state.phase === 'listening' ? MIN_HEARD_CHECKS : 1
     let checkedAt = Date.now()
     let silentMs = 0
     let heardChecks = 0
@@ -53,7 +54,7 @@ export function useTutorSpeech({ livekit, state, isAwaitingCharacter = false, di
       heardChecks = isHeard ? heardChecks + 1 : 0
       silentMs = isHeard ? 0 : silentMs + Math.min(Date.now() - checkedAt, MAX_CHECKED_MS)
       checkedAt = Date.now()
-      if (heardChecks >= MIN_HEARD_CHECKS) report('TUTOR_HEARD')
+      if (heardChecks >= minHeardChecks) report('TUTOR_HEARD')
       else if (silentMs >= maxSilenceMs) report('TUTOR_SILENT')
     }, CHECK_INTERVAL_MS)
     return () => clearInterval(timer)
