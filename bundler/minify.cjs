@@ -4,10 +4,11 @@ const minify = require('metro-minify-terser')
 const LETTERS = 'etnrisouaflchpdvmgybwxkjqzESTNCLAOMDPHBIFRUWXVKGYJQZ'
 
 /**
- * Metro minifies each file separately, and each file would get its own short variable names. With the same names in all
- * files (e, t, …, Z, e1, t1, …), the scripts are 5 % smaller when compressed.
+ * Gives the variables of all files the same short names: e, t, …, Z, e1, t1, … Metro minifies each file separately and
+ * would choose other names for each. With the same ones, the scripts are 5 % smaller when compressed.
  */
 const nth_identifier = { get: (n) => LETTERS[n % LETTERS.length] + (Math.floor(n / LETTERS.length) || '') }
 
+// `reserved` lists the parameters of the function that Metro puts around each file. They can be renamed, too.
 module.exports = ({ config, ...options }) =>
   minify({ ...options, reserved: [], config: { ...config, mangle: { nth_identifier } } })

@@ -90,6 +90,17 @@ test('a URL opens its screen for learners, and the onboarding for everybody else
   await expect(page).toHaveURL(/\/new\/streak/)
 })
 
+for (const arm of ['test', 'control']) {
+  test(`a URL without a screen opens the first screen (${arm})`, async ({ page }) => {
+    await chooseArm(page, arm)
+    await page.goto('/no/such/screen')
+    await expectScreen(page)
+    await signIn(page)
+    await page.goto('/no/such/screen')
+    await expectScreen(page)
+  })
+}
+
 test('Escape does not close the alert about a required update', async ({ page }) => {
   const rules = { platform: 'android', latest_version: '99', min_supported_version: '99', update_url: 'https://store' }
   await page.route('**/app_version_config*', (route) => route.fulfill({ json: rules }))

@@ -1,6 +1,5 @@
-import { createHash } from 'node:crypto'
-import { appendFileSync, existsSync, globSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
-import { basename } from 'node:path'
+import { existsSync, globSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { joinScripts } from '../bundler/joinScripts.ts'
 import { run } from './run.ts'
 
 const FOLDERS = { web: 'dist/web', android: 'dist/android' }
@@ -25,37 +24,6 @@ export async function exportApp(platform: keyof typeof FOLDERS, { force = false 
     preloadRive(folder)
   }
   return isBuilt
-}
-
-/** The screens that a start of the app can open. */
-const FIRST_SCREENS = /\/(HomeScreen|OnboardingHandoffOverlay|OnboardingIntroScreen|OnboardingScreen|ClassicFrame)-/
-
-/**
- * Joins small scripts and shortens the names of all scripts. Expo puts the code that several screens share into about
- * 200 scripts. Those that the same first screens need become one, which is a fifth smaller when compressed. The entry
- * script contains about 1,500 names, so short ones save another 18 kB.
- */
-function joinScripts(folder: string) {
-  const scripts = globSync(`${folder}/_expo/static/js/web/*.js`)
-  const page = readFileSync(`${folder}/index.html`, 'utf8')
-  const entryScripts = scripts.filter((file) => page.includes(basename(file)))
-  // Each `import()` contains the list of the scripts that it loads, its own first.
-  const lists = entryScripts.flatMap((file) => readFileSync(file, 'utf8').match(/\["\/_expo[^\]]+\]/g) ?? [])
-  const firstLists = lists.filter((list) => FIRST_SCREENS.test(list.split(',')[0]!))
-  // Scripts with the same new name are joined.
-  const newNames = new Map(
-    scripts.map((file) => {
-      const listsWithFile = firstLists.filter((list) => list.includes(basename(file))).join()
-      const hash = createHash('sha1').update(listsWithFile || file)
-      return [basename(file), `${hash.digest('hex').slice(0, 8)}.js`]
-    }),
-  )
-  const rename = (text: string) => text.replace(/[\w.-]+-[0-9a-f]{32}\.js/g, (name) => newNames.get(name) ?? name)
-  for (const file of scripts) {
-    appendFileSync(rename(file), rename(readFileSync(file, 'utf8')))
-    rmSync(file)
-  }
-  writeFileSync(`${folder}/index.html`, rename(page))
 }
 
 /**

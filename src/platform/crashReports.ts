@@ -3,8 +3,9 @@ import { Platform } from 'react-native'
 
 type Reporter = typeof import('@sentry/react-native')
 
-/** In browsers, Sentry's 367 kB would delay the first screen, so they load this much later, in ms. */
+/** In browsers, Sentry's 367 kB would delay the first screen. So they load after this time, or at the first error. */
 const BROWSER_DELAY_MS = 5000
+const ERROR_EVENTS = ['error', 'unhandledrejection'] as const
 
 let reporter: Promise<Reporter | undefined> | undefined
 
@@ -12,22 +13,36 @@ let reporter: Promise<Reporter | undefined> | undefined
 export function startCrashReports(address: string | undefined) {
   if (!address) return
   const load = async () => {
-    const earlyError = Platform.OS === 'web' && (await waitForDelayOrError())
-    const library = await import('@sentry/react-native')
-    library.init({ dsn: address, sendDefaultPii: false, beforeBreadcrumb: cleanBreadcrumb, beforeSend: cleanEvent })
-    if (earlyError) library.captureException(earlyError)
-    return library
+    const earlyErrors: unknown[] = []
+    const stopCollecting = Platform.OS === 'web' ? await collectErrorsAndWait(earlyErrors) : undefined
+    try {
+      const library = await import('@sentry/react-native')
+      library.init({ dsn: address, sendDefaultPii: false, beforeBreadcrumb: cleanBreadcrumb, beforeSend: cleanEvent })
+      for (const error of earlyErrors) library.captureException(error)
+      return library
+    } finally {
+      stopCollecting?.()
+    }
   }
   reporter = load().catch(() => undefined)
 }
 
-/** Waits for `BROWSER_DELAY_MS`. An unhandled error ends the wait and is returned. */
-const waitForDelayOrError = () =>
-  new Promise<unknown>((resolve) => {
+/**
+ * Waits for `BROWSER_DELAY_MS` or the first unhandled error. Adds all such errors to `errors` until the returned
+ * function is called.
+ */
+async function collectErrorsAndWait(errors: unknown[]) {
+  const collect = (event: globalThis.ErrorEvent | PromiseRejectionEvent) =>
+    errors.push('reason' in event ? event.reason : (event.error ?? event.message))
+  for (const type of ERROR_EVENTS) addEventListener(type, collect)
+  await new Promise((resolve) => {
     setTimeout(resolve, BROWSER_DELAY_MS)
-    addEventListener('error', ({ error }) => resolve(error))
-    addEventListener('unhandledrejection', ({ reason }) => resolve(reason))
+    for (const type of ERROR_EVENTS) addEventListener(type, resolve, { once: true })
   })
+  return () => {
+    for (const type of ERROR_EVENTS) removeEventListener(type, collect)
+  }
+}
 
 /** Runs `action` as soon as the library has loaded. Several actions run in the order of the calls. */
 export function withCrashReporter(action: (reporter: Reporter) => void) {

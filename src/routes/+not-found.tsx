@@ -5,6 +5,8 @@ import { useIsNewFlow } from '@/start/useIsNewFlow'
 /** Opens the app's first screen if no route matches the URL. */
 export default function NotFound() {
   const { user } = useAuth()
-  const classicStart = user ? '/(authenticated)/(tabs)' : '/(onboarding)'
-  return <Redirect href={useIsNewFlow() ? '/new' : classicStart} />
+  const isNewFlow = useIsNewFlow()
+  if (isNewFlow) return <Redirect href="/new" />
+  // Both groups of classic screens have the URL `/`, so the group must be named.
+  return <Redirect href={user ? '/(authenticated)/(tabs)' : '/(onboarding)'} />
 }

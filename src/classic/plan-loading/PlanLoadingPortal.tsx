@@ -35,19 +35,21 @@ function nextPhase(phase: Phase, event: PlanLoadingEvent): Phase {
 
 /** Covers the classic screens while a plan is being generated. If that fails, it shows an error with a retry. */
 export function PlanLoadingPortal() {
-  const [phase, send] = useReducer(nextPhase, undefined, () => (hasPlanFailed() ? 'error' : 'hidden'))
+  const [phase, send] = useReducer(nextPhase, 'hidden')
   const isLoading = usePlanStore(({ loading, homeOwnsPlanLoading }) => loading && !homeOwnsPlanLoading)
   useEffect(() => {
-    if (isLoading) send('started')
-  }, [isLoading])
-  useEffect(() => {
-    if (hasPlanFailed()) send('failed') // the plan may have failed since the first render
+    // The plan may have failed before this component subscribes.
+    const { status, plan } = usePlanStore.getState()
+    if (status === PlanStatus.FAILED && !plan) send('failed')
     return usePlanStore.getState().subscribe((event) => {
       if (event === 'done') return send('planArrived')
       send('failed')
       triggerHapticNotification('error')
     })
   }, [])
+  useEffect(() => {
+    if (isLoading) send('started')
+  }, [isLoading])
   useEffect(
     () =>
       usePlanStore.subscribe(({ status, loading }, before) => {
@@ -66,10 +68,4 @@ export function PlanLoadingPortal() {
       onAnimationFinish={() => send('animationFinished')}
     />
   )
-}
-
-/** Returns true if the plan could not be loaded before this component was mounted. */
-function hasPlanFailed() {
-  const { status, plan } = usePlanStore.getState()
-  return status === PlanStatus.FAILED && !plan
 }
