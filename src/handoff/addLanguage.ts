@@ -24,8 +24,11 @@ export async function addLanguage({ answers, insights, isOver }: HandoffJob) {
   if (userId) {
     analytics.capture('user_new_language_generate_plan_started', event)
     const { generatePlanLanguageOnboarding } = usePlanStore.getState()
-    const isReady = await buildPlan(() => generatePlanLanguageOnboarding({ ...answers, userId, insights }), isOver)
-    if (isReady) analytics.capture('user_new_language_generate_plan_completed', event)
+    await buildPlan({
+      generate: () => generatePlanLanguageOnboarding({ ...answers, userId, insights }),
+      isOver,
+      onReady: () => analytics.capture('user_new_language_generate_plan_completed', event),
+    })
   }
   await waitForNextFrame()
   if (isOver()) return

@@ -3,27 +3,40 @@ import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { getLocalizedText } from '@/core/texts/useLocalization'
+import { waitUntilFound } from '@/core/waiting'
 import { showAlert } from '@/platform/alert'
 import { waitForHomePlan } from './waitForHomePlan'
 
+type PlanRequest = {
+  generate: () => Promise<void>
+  isOver: () => boolean
+  /** Called when the plan is ready, even if the home no longer waits for it. */
+  onReady: () => void
+}
+
 /**
  * Requests a new plan with `generate`, and waits until the home can show it, or until it takes too long. After a
- * failure, the learner can try again with the same answers. Returns whether the plan is ready.
+ * failure, the learner can try again with the same answers.
  */
-export async function buildPlan(generate: () => Promise<void>, isOver: () => boolean) {
+export async function buildPlan({ generate, isOver, onReady }: PlanRequest) {
   let requestPlan = generate
   while (!isOver()) {
     try {
       await requestPlan()
       requestPlan = retryIfFailed // the store knows the request now
       await waitForHomePlan()
-      if (!hasStatus(PlanStatus.FAILED)) return hasStatus(PlanStatus.READY)
+      if (!hasStatus(PlanStatus.FAILED)) return void callWhenReady(onReady)
     } catch (error) {
       captureError('[buildPlan] Failed to request a plan', error)
     }
-    if (isOver() || !(await confirmRetry())) return false
+    if (isOver() || !(await confirmRetry())) return
   }
-  return false
+}
+
+async function callWhenReady(onReady: () => void) {
+  const hasStopped = () => !usePlanStore.getState().loading || hasStatus(PlanStatus.NOT_FETCHED)
+  await waitUntilFound(hasStopped, usePlanStore.subscribe)
+  if (hasStatus(PlanStatus.READY)) onReady()
 }
 
 const hasStatus = (status: PlanStatus) => usePlanStore.getState().status === status

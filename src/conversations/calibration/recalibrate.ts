@@ -20,10 +20,13 @@ export async function recalibrate(language: string, { action, params }: Calibrat
   const hasHandoffEnded = trackHandoff()
   analytics.capture('calibration_generate_plan_started', event)
   const { generatePlanCalibrated } = usePlanStore.getState()
-  const isReady = await buildPlan(() => generatePlanCalibrated(language, change, insights), hasHandoffEnded)
+  await buildPlan({
+    generate: () => generatePlanCalibrated(language, change, insights),
+    isOver: hasHandoffEnded,
+    onReady: () => analytics.capture('calibration_generate_plan_completed', event),
+  })
   // Also after a failure: the home then shows the old plan.
   if (!hasHandoffEnded()) requestFinish()
-  if (isReady) analytics.capture('calibration_generate_plan_completed', event)
   const userId = getLearnerId()
   // Load the languages again, because they contain the level.
   if (userId) await useUserLanguagesStore.getState().fetchUserLanguages(userId)

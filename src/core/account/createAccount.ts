@@ -49,7 +49,9 @@ export async function createAccount(selections: ValidSelections) {
 }
 
 /** Returns whether repeating `createAccount` would not help. */
-export const isFinalFailure = (error: unknown) => isRefused(error) || (error as Error).message === NO_PLAN
+export const isFinalFailure = (error: unknown) => isRefused(error) || isPlanMissing(error)
+
+export const isPlanMissing = (error: unknown) => (error as Error).message === NO_PLAN
 
 async function createRecord(session: Session, selections: ValidSelections) {
   const fields = personalFields(session, selections)
@@ -126,8 +128,15 @@ function maxStoringMs(error: unknown) {
   return isConnectionLost(error) ? USUAL_STORING_MS : SLOW_STORING_MS
 }
 
-function waitForFirstPlan({ selectedLanguage, selectedGoal, selectedLevel }: ValidSelections) {
-  const plan = getFirstPlan({ language: selectedLanguage, goal: selectedGoal ?? '', level: selectedLevel })
+function waitForFirstPlan(selections: ValidSelections) {
+  const { selectedLanguage: language, selectedGoal, selectedLevel: level } = selections
+  const answers = { language, goal: selectedGoal ?? '', level }
+  const plan = getFirstPlan(answers, {
+    ...answers,
+    daily_learning_goal: selections.selectedDailyLearningGoal,
+    target_area: selections.selectedTargetArea,
+    source: 'root_onboarding_handoff',
+  })
   return withTimeout(plan, PLAN_TIMEOUT_MS, NO_PLAN, startForegroundTimer)
 }
 

@@ -1,3 +1,4 @@
+import { analytics } from '@/platform/analytics'
 import { generatePlanOnboarding } from '../api/plan'
 import type { OnboardingPlan } from '../records/plan'
 import { getFirstPlan, hasFirstPlan } from './firstPlan'
@@ -23,7 +24,12 @@ it('generates one plan for the same answers, and another one for other answers o
   await expect(second).rejects.toThrow('offline')
   expect(hasFirstPlan(work)).toBe(false)
   const plan = { draft_chapters: ['Café'] } as unknown as OnboardingPlan
-  const third = getFirstPlan(work)
+  const capture = jest.spyOn(analytics, 'capture')
+  const third = getFirstPlan(work, { goal: 'work' })
   responses[2]?.resolve(plan)
   expect(await third).toBe(plan)
+  expect(capture.mock.calls).toEqual([
+    ['user_onboarding_generate_plan_started', { goal: 'work' }],
+    ['user_onboarding_generate_plan_completed', { goal: 'work' }],
+  ])
 })

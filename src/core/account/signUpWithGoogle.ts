@@ -8,7 +8,7 @@ import { showError } from '../stores/showError'
 import { withSlowNotice } from '../stores/withSlowNotice'
 import { singleFlight, wait } from '../waiting'
 import { isIdentityAlreadyLinked, isStaleSupabaseAnonAuthSession } from './anonymousSession'
-import { createAccount, isFinalFailure, requireSelections, type ValidSelections } from './createAccount'
+import { createAccount, isFinalFailure, isPlanMissing, requireSelections, type ValidSelections } from './createAccount'
 import { loadAccount, showAccount } from './loadAccount'
 import { repeatUntilDone } from './repeatUntilDone'
 import { isSessionOutdated, requireSession } from './session'
@@ -50,19 +50,20 @@ export async function signUpWithGoogle(signUp: SignUp): Promise<'created' | 'upd
  */
 async function runSignUp({ credential, updateAccount }: SignUp, newcomerId: string | undefined) {
   let session: Session | undefined
+  let hadAccount = false
   try {
     const selections = requireSelections()
     await storeSignUp({ isRequested: true })
     if (credential) await linkGoogleAccount(credential)
     session = requireSession()
     await storeSignUp({ isRequested: true }) // again, because the Google account may belong to another user
-    const hadAccount = session.user.id !== newcomerId && (await repeatUntilDone(hasCompleteAccount, isFinalFailure))
+    hadAccount = session.user.id !== newcomerId && (await repeatUntilDone(hasCompleteAccount, isFinalFailure))
     const saveAnswers = hadAccount ? updateAccount : createAccount
     await repeatUntilDone(() => saveAnswers(selections), isFinalFailure)
     await showAccount(await repeatUntilDone(loadSavedAccount))
     return hadAccount ? 'updated' : 'created'
   } catch (error) {
-    await abandonSignUp(session, error)
+    await abandonSignUp(session, error, { hadAccount })
     throw error
   }
 }
@@ -124,8 +125,11 @@ const PAGE_CLOSING_MS = 500
  * Ends `session`, which is undefined if the learner could not sign in. Returns false if another learner has signed in
  * since, whose session must not end.
  */
-async function abandonSignUp(session: Session | undefined, error: unknown) {
-  captureError('[createUser] Failed to create user', error)
+async function abandonSignUp(session: Session | undefined, error: unknown, { hadAccount } = { hadAccount: false }) {
+  if (hadAccount) captureError('[updateUser] Failed to update user', error)
+  else if (isPlanMissing(error))
+    captureError('[createUser] Onboarding plan unavailable after wait; aborting plan write')
+  else captureError('[createUser] Failed to create user', error)
   await wait(PAGE_CLOSING_MS)
   if (session && isSessionOutdated(session)) return false
   if (session) await supabase.auth.signOut({ scope: 'local' })

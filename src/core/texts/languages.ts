@@ -22,9 +22,11 @@ export type LanguageConfig = z.infer<typeof LanguageConfigSchema>
 /** Filled by the first successful request, and kept while the app runs. */
 let catalogue: LanguageConfig[] = []
 
+export const hasLanguageConfigs = () => catalogue.length > 0
+
 /** Throws if the languages can't be read. `loadLocalization` then tries again. */
 export async function loadLanguageConfigs() {
-  if (!catalogue.length) await readCatalogue()
+  if (!hasLanguageConfigs()) await readCatalogue()
 }
 
 const readCatalogue = singleFlight(async () => {

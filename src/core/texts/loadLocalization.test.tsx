@@ -4,12 +4,14 @@ import { getLocalizedText, useLocalization } from './useLocalization'
 
 /** The text tables of the backend by language. A language without a table has no row. */
 let tables: Record<string, unknown> = {}
+let languages: unknown = []
 
 beforeEach(() => {
+  jest.spyOn(console, 'error').mockImplementation()
   jest.spyOn(console, 'warn').mockImplementation()
   globalThis.fetch = jest.fn(async (address: unknown) => {
     const url = new URL(String(address), 'http://brimo')
-    if (!url.pathname.endsWith('/app_localizations')) return Response.json([])
+    if (!url.pathname.endsWith('/app_localizations')) return Response.json(languages)
     const translations = await tables[url.searchParams.get('language')?.replace('eq.', '') ?? '']
     return Response.json(translations ? [{ translations }] : [])
   })
@@ -50,6 +52,13 @@ it('uses English until the learner’s texts can be loaded', async () => {
   expect(getLocalizedText('common.add')).toBe('Add')
   tables.German = { 'common.add': 'Hinzufügen' }
   await waitFor(() => expect(getLocalizedText('common.add')).toBe('Hinzufügen'))
+})
+
+it('reports languages that cannot be loaded under a text of their own', async () => {
+  languages = 'nonsense'
+  await loadLocalization('Greek')
+  const report = '[language] Failed to load language configs from database'
+  expect(console.error).toHaveBeenCalledWith(report, expect.anything())
 })
 
 function AddButton() {

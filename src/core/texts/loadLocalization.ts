@@ -1,9 +1,9 @@
 import { z } from 'zod'
 import { answerOf, supabase } from '../backend'
 import { createReader } from '../createReader'
-import { captureWarning } from '../report'
+import { captureError, captureWarning } from '../report'
 import { english } from './english'
-import { detectDeviceLanguage, loadLanguageConfigs } from './languages'
+import { detectDeviceLanguage, hasLanguageConfigs, loadLanguageConfigs } from './languages'
 import { createLocalization, useLocalization } from './useLocalization'
 
 const TextTables = z.array(z.object({ translations: z.record(z.string(), z.string()).nullable() }))
@@ -20,7 +20,10 @@ const { read } = createReader(useLocalization, {
   toState: (localization) => localization,
   toFallbackState: (chosen) => createLocalization(chosen ?? 'English', english),
   failure: '[localization] Failed to load translations from database',
-  reportFailure: captureWarning,
+  reportFailure: (failure, error) =>
+    hasLanguageConfigs()
+      ? captureWarning(failure, error)
+      : captureError('[language] Failed to load language configs from database', error),
 })
 
 /**

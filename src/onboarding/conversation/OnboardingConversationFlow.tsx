@@ -107,8 +107,13 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
     if (isFadingOut) return
     storeReview.cancel()
     if (isNewLearner) void prewarmPlan()
-    if (needsAccountStep()) goTo('account', POP_FADE_MS)
-    else runAfterExit(POP_FADE_MS, () => handOver({ mode: isNewLearner ? 'signup' : 'new-language' }))
+    if (needsAccountStep()) return goTo('account', POP_FADE_MS)
+    if (isNewLearner) {
+      // The learner has already signed in, and skips these steps.
+      reportStep('account')
+      reportStep('account-handoff')
+    }
+    runAfterExit(POP_FADE_MS, () => handOver({ mode: isNewLearner ? 'signup' : 'new-language' }))
   }
 
   function signUp(credential: GoogleCredential) {

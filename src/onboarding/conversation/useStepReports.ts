@@ -2,19 +2,21 @@ import { useEffect, useState } from 'react'
 import { type AnalyticsProperties, analytics } from '@/platform/analytics'
 import { type OnboardingFlowPhase, type OnboardingFlowVariant, REPORTED_STEPS } from './flowPhases'
 
-/** Reports each step of the onboarding to analytics once. Returns a function that reports steps within a phase. */
+/**
+ * Reports each step of the onboarding to analytics once. Returns a function that reports a phase which the learner skips,
+ * or a step within a phase.
+ */
 export function useStepReports(phase: OnboardingFlowPhase, source: OnboardingFlowVariant) {
   const [report] = useState(() => {
     const reported = new Set<string>()
-    return (reportedPhase: OnboardingFlowPhase, step_name: string, details?: AnalyticsProperties) => {
-      const { step } = REPORTED_STEPS[reportedPhase]
+    return (reportedPhase: OnboardingFlowPhase, stepWithin?: string, details?: AnalyticsProperties) => {
+      const { step, step_name: phaseName } = REPORTED_STEPS[reportedPhase]
+      const step_name = stepWithin ?? phaseName
       if (reported.has(step_name)) return
       reported.add(step_name)
       analytics.capture('user_onboarding_step_viewed', { step, step_name, source, ...details })
     }
   })
-  useEffect(() => {
-    report(phase, REPORTED_STEPS[phase].step_name)
-  }, [phase, report])
+  useEffect(() => report(phase), [phase, report])
   return report
 }
