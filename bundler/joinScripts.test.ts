@@ -9,7 +9,7 @@ it('joins the scripts that only the home needs, and loads them by their new name
   const scripts = exportApp({ homeNeeds: ['buttons', 'icons'] })
   const [[homeName] = []] = [...scripts].filter(([, code]) => code === 'HomeScreen\nbuttons\nicons')
   expect(scripts.size).toBe(4) // the entry script, the home's, and two of the settings
-  expect([...scripts.values()].filter((code) => code.includes(`${SCRIPTS}/${homeName}`))).toHaveLength(2)
+  expect([...scripts.values()].join()).toContain(`[["${SCRIPTS}/${homeName}"],`)
 })
 
 it('renames a script when its content changes, because browsers keep it forever', () => {

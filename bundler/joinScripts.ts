@@ -4,6 +4,9 @@ import { basename } from 'node:path'
 
 const SCRIPT_FOLDER = '/_expo/static/js/web'
 
+/** Matches the list of the scripts that an `import()` loads. The first one contains the screen itself. */
+const SCRIPT_LIST = /\["\/_expo[^\]]+\]/g
+
 /** Matches the list of scripts of a screen that can be the first one after a start. */
 const FIRST_SCREEN =
   /^\["[^"]+\/(HomeScreen|LanguageSelectionScreen|Onboarding(HandoffOverlay|IntroScreen|Screen)|ClassicFrame)-/
@@ -17,8 +20,7 @@ export function joinScripts(folder: string) {
   const scripts = new Map(
     globSync(`${folder}${SCRIPT_FOLDER}/*.js`).map((file) => [basename(file), readFileSync(file, 'utf8')]),
   )
-  // Each `import()` contains the list of the scripts that it loads. The first one contains the screen itself.
-  const lists = [...scripts.values()].flatMap((code) => code.match(/\["\/_expo[^\]]+\]/g) ?? [])
+  const lists = [...scripts.values()].flatMap((code) => code.match(SCRIPT_LIST) ?? [])
   const firstLists = lists.filter((list) => FIRST_SCREEN.test(list))
   const groups = Map.groupBy(scripts.keys(), (name) => firstLists.filter((list) => list.includes(name)).join() || name)
 
@@ -32,7 +34,10 @@ export function joinScripts(folder: string) {
     for (const name of group) newNames.set(name, newName)
   }
 
-  const rename = (text: string) => text.replace(/[\w.-]+\.js/g, (name) => newNames.get(name) ?? name)
+  const rename = (text: string) =>
+    text
+      .replace(/[\w.-]+\.js/g, (name) => newNames.get(name) ?? name)
+      .replace(SCRIPT_LIST, (list) => JSON.stringify([...new Set(JSON.parse(list))])) // names each joined script once
   for (const name of scripts.keys()) rmSync(`${folder}${SCRIPT_FOLDER}/${name}`)
   for (const group of groups.values()) {
     const code = group.map((name) => scripts.get(name)).join('\n')
