@@ -1,5 +1,6 @@
 import '@/platform/browserBack'
 import '@/platform/fieldFocus'
+import '@/platform/focusReplacement'
 import '@/platform/focusReturn'
 import '@/platform/quickTaps'
 import '@/platform/screenReaderPress'

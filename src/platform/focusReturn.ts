@@ -1,6 +1,5 @@
 // When a covered or disabled area becomes reachable again, returns the focus to the element that had it, as phones
-// do. When the focused element is replaced, moves the focus to the new content. Otherwise, a learner who uses the
-// keyboard would have to start again at the top of the page, and a screen reader would not read the new content.
+// do. Otherwise, a learner who uses the keyboard would have to start again at the top of the page.
 
 /** All elements that have had the focus, the latest one last. */
 let visited: HTMLElement[] = []
@@ -8,17 +7,12 @@ let usesKeyboard = false
 /** An area without a title that has the focus. It loses the focus as soon as an area with a title appears. */
 let untitledArea: HTMLElement | undefined
 let newestScreen: HTMLElement | undefined
-/**
- * The element or area that got the focus last. `viewsAround` has its ancestors, the innermost one first, and `title` is
- * the nearest title at that time.
- */
-let latestFocus: { element: HTMLElement; viewsAround: HTMLElement[]; title?: string | null } | undefined
 
-const isReachable = (element: HTMLElement) =>
+export const isReachable = (element: HTMLElement) =>
   element.isConnected && !element.closest('[inert]') && !isFadingOut(element)
 
 /** Returns true if the element is part of a copy that Reanimated shows while the removed original is animated out. */
-function isFadingOut(element: Element) {
+export function isFadingOut(element: Element) {
   for (let around: Element | null = element; around; around = around.parentElement) {
     if ('isDummy' in around) return true
   }
@@ -27,7 +21,7 @@ function isFadingOut(element: Element) {
 
 const isNoFocusTarget = (element: Element | null) => !element || element === document.body || isFadingOut(element)
 
-function hasLostFocus() {
+export function hasLostFocus() {
   const current = document.activeElement
   return (
     usesKeyboard &&
@@ -56,7 +50,7 @@ function returnFocus(changes: MutationRecord[]) {
   if (!isNoBetter) focusArea(area)
 }
 
-function titleOf(area: HTMLElement) {
+export function titleOf(area: HTMLElement) {
   const titles = [...area.querySelectorAll<HTMLElement>('h1, h2, [role=heading]')]
   const title = titles.find(
     (element) => element.closest('[inert]') === area.closest('[inert]') && !isFadingOut(element),
@@ -81,7 +75,7 @@ export function focusNewScreen(screen: HTMLElement) {
 }
 
 /** Gives an area the focus. Screen readers then read its title, and the Tab key leads to its first control. */
-function focusArea(area: HTMLElement) {
+export function focusArea(area: HTMLElement) {
   const title = titleOf(area)
   untitledArea = title ? undefined : area
   const temporaryAttributes = {
@@ -100,38 +94,15 @@ function focusArea(area: HTMLElement) {
   area.addEventListener('blur', leave, { once: true })
 }
 
-const findTitledView = (views: HTMLElement[]) => views.find((view) => isReachable(view) && titleOf(view))
-
-function noteFocus({ target }: FocusEvent) {
-  const element = target as HTMLElement
-  visited = [...visited.filter((other) => other.isConnected && other !== element), element]
-  const viewsAround: HTMLElement[] = []
-  for (let view = element.parentElement; view && !view.matches('main, body'); view = view.parentElement)
-    viewsAround.push(view)
-  const titledView = findTitledView(viewsAround)
-  latestFocus = { element, viewsAround, title: titledView && titleOf(titledView) }
-}
-
-/**
- * Moves the focus to the content that has replaced the focused element, such as the next question. A button that is
- * only disabled stays on the page, so a new title shows that the content around it has changed.
- */
-function focusReplacement() {
-  if (!latestFocus || !hasLostFocus()) return
-  const { element, viewsAround, title } = latestFocus
-  const view = findTitledView(viewsAround)
-  if (!view) return
-  const isReplaced = !element.isConnected || isFadingOut(element) || titleOf(view) !== title
-  if (isReplaced) focusArea(view)
-}
-
 /** Screen readers count as a keyboard. `screenReaderPress` creates the `pointerdown` for their presses. */
 function noteInputDevice({ type, isTrusted }: Event) {
   usesKeyboard = type === 'keydown' || !isTrusted
 }
 document.addEventListener('keydown', noteInputDevice, { capture: true })
 document.addEventListener('pointerdown', noteInputDevice, { capture: true })
-document.addEventListener('focusin', noteFocus)
+document.addEventListener('focusin', ({ target }) => {
+  visited = [...visited.filter((element) => element.isConnected && element !== target), target as HTMLElement]
+})
 new MutationObserver(returnFocus).observe(document, {
   subtree: true,
   attributeFilter: ['inert', 'disabled'],
@@ -150,16 +121,3 @@ function returnFocusFromSheet(changes: MutationRecord[]) {
   else if (newestScreen && isReachable(newestScreen)) focusArea(newestScreen)
 }
 new MutationObserver(returnFocusFromSheet).observe(document.body, { childList: true })
-
-/** Time for the new content to show its title, or to take the focus by itself. */
-const REPLACEMENT_MS = 500
-let replacementTimer: number | undefined
-
-function awaitReplacement() {
-  if (replacementTimer || !hasLostFocus()) return
-  replacementTimer = window.setTimeout(() => {
-    replacementTimer = undefined
-    focusReplacement()
-  }, REPLACEMENT_MS)
-}
-new MutationObserver(awaitReplacement).observe(document, { subtree: true, childList: true })
