@@ -4,6 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { DeferredTouchView } from '@/design/DeferredTouchView'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { textStyles } from '@/design/tokens'
 import { AutoFocusView } from '@/platform/AutoFocusView'
 import { ExercisePhaseType, ExerciseResultType, getExerciseConfig } from '@/vocabulary/practice/exercise'
 import { useVocabExercise } from '@/vocabulary/practice/VocabExerciseProvider'
@@ -101,7 +102,7 @@ function DontKnow() {
   return (
     <Animated.View entering={FadeIn}>
       <PressableFeedback onPress={handleGiveUp} style={styles.dontKnow}>
-        <StyledText color="dark-grey">{t('vocab.practice.dontKnow')}</StyledText>
+        <StyledText style={textStyles.secondary}>{t('vocab.practice.dontKnow')}</StyledText>
       </PressableFeedback>
     </Animated.View>
   )

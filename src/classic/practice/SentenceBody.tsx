@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { stripMarkdownBold } from '@/core/words'
+import { textStyles } from '@/design/tokens'
 import { useLongWordStyle } from '@/design/useLongWordStyle'
 import { ExercisePhaseType, ExerciseResultType, readExerciseData } from '@/vocabulary/practice/exercise'
 import { useVocabExercise } from '@/vocabulary/practice/VocabExerciseProvider'
@@ -43,7 +44,7 @@ export function SentenceBody() {
         {sentence}
       </SegmentedText>
       {showsRomanization && data.romanization && (isOver || !isFillIn) && (
-        <StyledText color={resultColor ?? 'dark-grey'} style={styles.centered}>
+        <StyledText color={resultColor} style={[styles.centered, !resultColor && textStyles.secondary]}>
           {stripMarkdownBold(data.romanization)}
         </StyledText>
       )}
@@ -61,7 +62,7 @@ export function SentenceBody() {
 export function SentenceHint() {
   const { exercise } = useVocabExercise()
   return (
-    <StyledText color="dark-grey" style={styles.centered}>
+    <StyledText style={[styles.centered, textStyles.secondary]}>
       {stripMarkdownBold(readExerciseData(exercise).translation) || exercise.vocab.translation}
     </StyledText>
   )

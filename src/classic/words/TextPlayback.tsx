@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { Voice } from '@/core/constants'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { textStyles } from '@/design/tokens'
 import { usePlayAudio } from '@/voice/usePlayAudio'
 import { GreyBox } from '../controls/GreyBox'
 import { StyledText } from '../controls/StyledText'
@@ -21,7 +22,7 @@ export function TextPlayback({ text, language, voice, translation }: TextPlaybac
       <View style={styles.texts}>
         <StyledText>{text}</StyledText>
         {translation && (
-          <StyledText type="small" color="dark-grey">
+          <StyledText type="small" style={textStyles.secondary}>
             {translation}
           </StyledText>
         )}
