@@ -16,6 +16,7 @@ import { queryClient, queryKeys } from '../queryCache'
 import type { User } from '../records/user'
 import { control, failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { dayId, getTimeZone } from '../time'
+import { wait } from '../waiting'
 import { getUnsentPractices, updateUnsentPractice } from './unsentPractices'
 import { useNotificationSettingsStore } from './useNotificationSettingsStore'
 import { usePlanStore } from './usePlanStore'
@@ -466,11 +467,14 @@ it('saves ratings after a failure and a restart, unless the learner has changed 
   const { session } = useAuth.getState()
   const { loadVocab, addVocab, rateWord, updateVocab } = useUserVocabStore.getState()
   await loadVocab('Spanish')
-  await addVocab([word('el pan'), word('el té')], 'Spanish', ana)
+  await addVocab([word('el pan'), word('el té'), word('la sal')], 'Spanish', ana)
   const ids = useUserVocabStore.getState().vocab.map(({ id }) => id)
   useToastStore.getState().clear()
   const connectionLoss = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
   await Promise.all(ids.map((id) => rateWord(id, true)))
+  connectionLoss.mockClear()
+  await useUserVocabStore.getState().sendUnsentRatings()
+  expect(new Set(connectionLoss.mock.calls.map(([address]) => String(address))).size).toBe(1) // spares a busy server
   connectionLoss.mockRestore()
   expect(useToastStore.getState().toast).toBeNull()
   await updateVocab(ids.slice(0, 1), { mastered: false })
@@ -485,9 +489,13 @@ it('saves ratings after a failure and a restart, unless the learner has changed 
     const { useAuth }: typeof import('../account/useAuth') = require('../account/useAuth')
     useAuth.setState({ session })
     const restarted: typeof import('./useUserVocabStore') = require('./useUserVocabStore')
-    await restarted.useUserVocabStore.getState().sendUnsentRatings()
+    const { sendUnsentRatings, rateWord } = restarted.useUserVocabStore.getState()
+    const sending = sendUnsentRatings()
+    await wait(0) // the old ratings have been read, but not sent
+    await rateWord(ids[2]!, false)
+    await sending
   })
-  expect(await getUserVocab('Spanish')).toMatchObject([{ mastered: false }, { mastered: true }])
+  expect(await getUserVocab('Spanish')).toMatchObject([{ mastered: false }, { mastered: true }, { mastered: false }])
 })
 
 it('removes words from the list only after the server has deleted them', async () => {

@@ -16,11 +16,8 @@ export const storeUnsentRating = (rating: Rating) => storage.setItem(keyOf(ratin
 
 export const deleteUnsentRatings = (ids: number[]) => Promise.all(ids.map((id) => storage.removeItem(keyOf(id))))
 
-/** Deletes a rating that the server has, unless the learner has changed it since. */
-export async function deleteSentRating(rating: Rating) {
-  const key = keyOf(rating.id)
-  if ((await storage.getItem(key)) === JSON.stringify(rating)) await storage.removeItem(key)
-}
+/** Returns false if the server has the rating, or the learner has changed it since. */
+export const isUnsent = async (rating: Rating) => (await storage.getItem(keyOf(rating.id))) === JSON.stringify(rating)
 
 export async function getUnsentRatings(learner: string) {
   const keys = (await storage.getAllKeys()).filter((key) => key.startsWith(KEY_PREFIX))

@@ -10,13 +10,7 @@ import { queueWrite, type RunningWrite } from './queueWrite'
 import { createRecentChanges, newestFirst } from './recentChanges'
 import { findDuplicates, findNewWords, getWordKey } from './sameWords'
 import { showError } from './showError'
-import {
-  deleteSentRating,
-  deleteUnsentRatings,
-  getUnsentRatings,
-  type Rating,
-  storeUnsentRating,
-} from './unsentRatings'
+import { deleteUnsentRatings, getUnsentRatings, isUnsent, type Rating, storeUnsentRating } from './unsentRatings'
 import { getUserActiveLanguage, onLanguageChange } from './useUserLanguagesStore'
 
 export const SMART_PRACTICE_SIZE_BY_MODE = {
@@ -186,11 +180,12 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
   function prepareUpdate(ids: number[], changes: Pick<VocabItem, 'mastered'>) {
     const words = [...get().vocab, ...get().practiceVocab].filter(({ id }) => ids.includes(id))
     const texts = words.map(({ text }) => text)
-    /** Words of another language, or of a list that has not loaded yet. */
-    const unknownIds = ids.filter((id) => !idsOf(words).includes(id))
     async function send() {
-      const rows = get().vocab.filter(({ text }) => texts.includes(text))
+      const { vocab } = get()
+      const rows = vocab.filter(({ text }) => texts.includes(text))
       const rowsToChange = isListReliable ? rows.filter(({ mastered }) => mastered !== changes.mastered) : rows
+      /** Words of another language, or of a list that has not loaded yet. */
+      const unknownIds = ids.filter((id) => !idsOf(vocab).includes(id))
       const changedIds = [...idsOf(rowsToChange), ...unknownIds]
       if (changedIds.length === 0) return
       await updateUserVocab(changedIds, changes)
@@ -208,8 +203,10 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
   function sendRating(rating: Rating) {
     const { words, send } = prepareUpdate([rating.id], { mastered: rating.mastered })
     return sendInTurn('update', words, async () => {
+      const isWanted = (await isUnsent(rating)) && isSignedIn(rating.learner)
+      if (!isWanted) return
       await send()
-      await deleteSentRating(rating)
+      if (await isUnsent(rating)) await deleteUnsentRatings([rating.id])
     })
   }
 
@@ -251,7 +248,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
       const learner = getLearnerId()
       if (!learner) return
       const rating = { learner, id, mastered }
-      void storeUnsentRating(rating)
+      await storeUnsentRating(rating)
       await sendRating(rating).catch(sendRatingsLater)
     },
     sendUnsentRatings: async () => {
@@ -259,7 +256,8 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
       const learner = getLearnerId()
       if (!learner) return
       try {
-        await Promise.all((await getUnsentRatings(learner)).map(sendRating))
+        // Send them one after the other, so that each attempt during an outage is a single request.
+        for (const rating of await getUnsentRatings(learner)) await sendRating(rating)
         failedAttempts = 0
       } catch (error) {
         sendRatingsLater(error)
