@@ -27,9 +27,11 @@ type VocabPracticeLayoutProps = {
 /** The layout of both classic practices: the progress and the exercises, and a summary after each round. */
 export function VocabPracticeLayout({ mode, controller, brimoStatus, children }: VocabPracticeLayoutProps) {
   const { t } = useLocalization()
-  const { currentRoundIndex, totalRounds, newStreak } = controller
+  const { currentRoundIndex, totalRounds, newStreak, currentRoundExercises, currentIndex } = controller
+  const isRoundOver = currentIndex === currentRoundExercises?.length
   return (
-    <StreakCelebrationContainer newStreak={newStreak}>
+    // A late celebration waits for the end of the next round, because it would cover the exercises.
+    <StreakCelebrationContainer newStreak={isRoundOver ? newStreak : null}>
       <View style={styles.screen}>
         <PageTitle
           left={<CloseButton onPress={useBackOrHome()} />}

@@ -34,7 +34,10 @@ export function useChooseLanguage(sheet: RefObject<BottomSheetHandle | null>) {
   function choose(language: string) {
     const studied = useUserLanguagesStore.getState().userLanguages.find((one) => one.language === language)
     if (!user || studied?.is_active) return
-    if (!studied) return void (requireVoiceSupport() && add(language))
+    if (!studied) {
+      if (requireVoiceSupport()) void add(language)
+      return
+    }
     void closeSoon()
     void switchLanguage(language, user.id)
   }

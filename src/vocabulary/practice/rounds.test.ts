@@ -82,8 +82,9 @@ it('does not wait long for the server after the last card, and accepts no furthe
   expect(rateWord.mock.calls).toEqual([[0, false]])
   await act(() => jest.advanceTimersByTimeAsync(1000))
   expect(result.current).toMatchObject({ loading: false, newStreak: null })
+  await run(() => result.current.restartRound())
   await run(() => answer.resolve({ newStreak: 7, streakIncreased: true }))
-  expect(result.current.newStreak).toBe(7)
+  expect(result.current.newStreak).toBe(7) // to celebrate it after this round
   jest.useRealTimers()
 })
 

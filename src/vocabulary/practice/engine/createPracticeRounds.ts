@@ -119,8 +119,7 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
       duration: timer.getDuration(),
       practiceData: { numVocab: getPracticeWords().length },
     }).then((newStreak) => {
-      // On the classic screens, the celebration would cover the exercises of the next round.
-      if (isRoundOver(store.getState())) store.setState({ newStreak: newStreak ?? null })
+      if (newStreak !== undefined) store.setState({ newStreak })
     })
     timer.resetTimer()
     await Promise.race([counted, wait(STREAK_WAIT_MS)])
