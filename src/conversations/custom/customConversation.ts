@@ -32,13 +32,13 @@ export async function pollResults<Results>(
   { mayExist, isWanted, onSlow }: Polling,
 ) {
   const pauses = mayExist ? [0, ...FIRST_PAUSES_MS] : FIRST_PAUSES_MS
-  for (let failures = 0; ; ) {
-    await wait(pauses[failures] ?? LATER_PAUSE_MS)
+  for (let attempt = 1; ; attempt++) {
+    await wait(pauses[attempt - 1] ?? LATER_PAUSE_MS)
     if (!isWanted()) return undefined
     try {
       return await fetchResults()
     } catch (error) {
-      if (++failures === pauses.length) onSlow(error)
+      if (attempt === pauses.length) onSlow(error)
     }
   }
 }
