@@ -126,15 +126,18 @@ export async function fetchAsLearner(input: RequestInfo | URL, init?: RequestIni
 }
 
 /** Returns null if the session is over, or if another learner has signed in since. */
-async function renewSession({ access_token, user }: StoredSession) {
+async function renewSession({ refresh_token, user }: StoredSession) {
   endRenewalPause() // the server has just responded
-  const { data: current } = await supabase.auth.getSession() // renews it if it has expired by the device's clock
-  if (current.session?.user.id !== user.id) return null
-  if (current.session.access_token !== access_token) return current.session
-  const { data, error } = await supabase.auth.refreshSession()
+  const current = await supabase.auth.getSession() // renews it if it has expired by the device's clock
+  const isUnchanged = current.data.session?.refresh_token === refresh_token
+  const { data, error } = isUnchanged ? await supabase.auth.refreshSession() : current
+  // If another tab renews the session at the same time, the client returns an error, although the stored session is new.
+  const session = data.session ?? (await readStoredSession())
+  if (session?.user.id !== user.id) return null
+  if (data.session || session.refresh_token !== refresh_token) return session
   // The client keeps a refused session until its access token has expired, which can take an hour.
-  if (isAuthApiError(error) && (await getToken()) === access_token) await signOut()
-  return data.session
+  if (isAuthApiError(error)) await signOut()
+  return null
 }
 
 /**
@@ -166,7 +169,11 @@ export async function endSession() {
   if (session) supabase.auth.admin.signOut(session.access_token, 'local').catch(() => {})
 }
 
-const StoredSessionSchema = z.object({ access_token: z.string(), user: z.object({ id: z.string() }) })
+const StoredSessionSchema = z.object({
+  access_token: z.string(),
+  refresh_token: z.string(),
+  user: z.object({ id: z.string() }),
+})
 type StoredSession = z.infer<typeof StoredSessionSchema>
 
 async function readStoredSession() {

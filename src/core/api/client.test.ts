@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { storage } from '@/platform/storage'
 import { getToken, supabase } from '../backend'
 import { failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { ApiError, safeDelete, safeGet, safePost } from './client'
@@ -94,6 +95,20 @@ it('renews a session that the server refuses, and repeats the requests', async (
   expect(answers).toMatchObject([{ streak: 0 }, [{ language: 'Spanish' }]])
   expect(requests.map(({ call }) => call)).toContain('POST /backend/auth/v1/token')
   expect(await getToken()).not.toBeNull()
+})
+
+it('repeats a refused request if another tab renews the session at the same time', async () => {
+  await signInLearner()
+  await failNext('/user', { status: 401 })
+  const send = globalThis.fetch
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
+    if (String(input).includes('/token')) {
+      const [key = ''] = (await storage.getAllKeys()).filter((name) => name.endsWith('-auth-token'))
+      await storage.setItem(key, await (await send(input, init)).text())
+    }
+    return send(input, init)
+  })
+  expect(await getUser()).toBeTruthy()
 })
 
 it('signs out only once when several requests are refused', async () => {
