@@ -180,6 +180,7 @@ function serveSignUp(record: User | null) {
   answers = {
     'GET /user': () => record,
     'POST /users': () => (record ??= recordOf('new')),
+    'GET /user/plan': () => ({ status: hasPlan ? 'generating' : 'empty' }),
     'GET /user/plan/exists': () => ({ exists: hasPlan }),
     'POST /user/language/onboarding': () => ({ language: 'Spanish', level: 2 }),
     'PATCH /user': () => record,
@@ -317,9 +318,10 @@ it('keeps the next learner signed in when an earlier account cannot be created',
 })
 
 it.each([
-  ['sign-in', () => signInWithGoogle({ provider: 'google', token: '' }).catch(() => 'replaced')],
-  ['sign-up', () => signUpWithGoogle({ credential: null, updateAccount: jest.fn() })],
-])('opens the account of a learner who signs in in another tab while a %s is failing', async (_, start) => {
+  ['sign-in fails', 'refused', () => signInWithGoogle({ provider: 'google', token: '' }).catch(() => 'replaced')],
+  ['sign-up fails', 'refused', () => signUpWithGoogle({ credential: null, updateAccount: jest.fn() })],
+  ['sign-up is running', null, () => signUpWithGoogle({ credential: null, updateAccount: jest.fn() })],
+])('opens the account of a learner who signs in in another tab while a %s', async (_, lateAnswer, start) => {
   const late = Promise.withResolvers()
   answers = { 'GET /user': () => late.promise }
   jest.spyOn(supabase.auth, 'signInWithIdToken').mockResolvedValue({ error: null } as never)
@@ -331,7 +333,7 @@ it.each([
   await asked('GET /user')
   answers['GET /user'] = () => recordOf('ben')
   act(() => useAuth.setState({ session: sessionOf('ben') }))
-  late.resolve('refused')
+  late.resolve(lateAnswer)
   expect(await work).toBe('replaced')
   await waitFor(() => expect(useAuth.getState().user?.id).toBe('ben'))
   expect(signOut).not.toHaveBeenCalled()

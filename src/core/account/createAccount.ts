@@ -54,19 +54,24 @@ export const isFinalFailure = (error: unknown) => isRefused(error) || isPlanMiss
 export const isPlanMissing = (error: unknown) => (error as Error).message === NO_PLAN
 
 async function createRecord(session: Session, selections: ValidSelections) {
-  const fields = personalFields(session, selections)
-  const { display_name } = fields
-  const record =
-    (await api.getUser()) ??
-    (await api.createUser({
-      ...fields,
-      full_name: fields.full_name ?? (await findGoogleName()),
-      display_name: display_name ?? (selections.givenName?.trim() || null),
-      native_language: await loadDeviceLanguage(),
-      appsflyer_id: await getAppsFlyerUid(),
-    }))
+  const record = (await api.getUser()) ?? (await api.createUser(await describeUser(session, selections)))
+  requireSession(session)
   // In an account that already exists, only a name that the learner has typed replaces the old one.
+  const { display_name } = personalFields(session, selections)
   if (display_name && display_name !== record.display_name) await api.updateUser({ display_name })
+}
+
+async function describeUser(session: Session, selections: ValidSelections): Promise<api.NewUser> {
+  const fields = personalFields(session, selections)
+  const user = {
+    ...fields,
+    full_name: fields.full_name ?? (await findGoogleName()),
+    display_name: fields.display_name ?? (selections.givenName?.trim() || null),
+    native_language: await loadDeviceLanguage(),
+    appsflyer_id: await getAppsFlyerUid(),
+  }
+  requireSession(session)
+  return user
 }
 
 /** Returns the name in the linked Google account. The session contains it only after the next sign-in. */

@@ -15,7 +15,9 @@ export async function repeatUntilDone<Result>(
   for (let failures = 1; ; failures++) {
     try {
       requireSession(session) // another learner may have signed in during the pause
-      return await work()
+      const result = await work()
+      requireSession(session) // or during the work
+      return result
     } catch (error) {
       if (isSessionOutdated(session) || isFinal(error, failures)) throw error
       if (failures === 1) captureWarning(failure, error)
