@@ -1,7 +1,7 @@
 import { isAuthRetryableFetchError, type Session } from '@supabase/supabase-js'
 import { analytics } from '@/platform/analytics'
 import { attribution } from '@/platform/attribution'
-import { isConnectionLost, isRefused, isServerBusy, searchRepeatedly } from '../api/client'
+import { isRefused, isServerBusy, isTimeout, searchUntil } from '../api/client'
 import { checkIfPlanExists, writePlanOnboarding } from '../api/plan'
 import * as api from '../api/user'
 import { supabase } from '../backend'
@@ -122,15 +122,15 @@ async function addFirstPlan(session: Session, selections: ValidSelections) {
  */
 async function findPlan(learner: string, language: string) {
   const signUp = await findSignUp(learner)
-  const secondsLeft = Math.ceil(((signUp?.planDeadline ?? 0) - Date.now()) / 1000)
-  const maxSearches = Math.min(Math.max(secondsLeft, 1), SLOW_STORING_MS / 1000) // the device's clock may have changed
-  return searchRepeatedly(async () => (await checkIfPlanExists(language)) || undefined, maxSearches)
+  const latestDeadline = Date.now() + SLOW_STORING_MS // the device's clock may have changed
+  const deadline = Math.min(signUp?.planDeadline ?? 0, latestDeadline)
+  return searchUntil(deadline, async () => (await checkIfPlanExists(language)) || undefined)
 }
 
 /** Returns how long the server may need to store a plan after the request for it has failed. */
 function maxStoringMs(error: unknown) {
   if (isServerBusy(error)) return 0
-  return isConnectionLost(error) ? USUAL_STORING_MS : SLOW_STORING_MS
+  return isTimeout(error) ? SLOW_STORING_MS : USUAL_STORING_MS
 }
 
 function waitForFirstPlan(selections: ValidSelections) {

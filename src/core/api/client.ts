@@ -50,13 +50,13 @@ type PostOptions = RetryOptions & { as?: RequestKind }
  */
 export const ADDITION = { as: 'addition', retryOnStatusCodes: [429, 503] } satisfies PostOptions
 
-/** Returns whether there was no connection, or it broke before the response came. */
-export const isConnectionLost = (error: unknown) =>
-  error instanceof ApiError && error.status === undefined && error.message !== NO_ANSWER
-
 /** Returns whether the server had no time for a request. It has done nothing with it then. */
 export const isServerBusy = (error: unknown) =>
   error instanceof ApiError && ADDITION.retryOnStatusCodes.includes(error.status ?? 0)
+
+/** Returns whether the response took too long. The server may still be working on the request. */
+export const isTimeout = (error: unknown) =>
+  error instanceof ApiError && (error.message === NO_ANSWER || error.status === 408 || error.status === 504)
 
 async function send(kind: RequestKind, method: string, path: string, body?: Body) {
   const headers = body && { 'Content-Type': 'application/json' }
@@ -179,7 +179,6 @@ export async function dataOf<T>(request: Promise<ApiResult<T>>) {
 }
 
 const FIND_TIMEOUT_MS = 5000
-const MAX_SEARCHES = 4
 
 /**
  * For a request that must not be repeated. If it fails, `findAddition` searches for what it should have added,
@@ -189,19 +188,22 @@ export async function recoverLostResponse<T>(request: Promise<T>, findAddition: 
   try {
     return await request
   } catch (error) {
-    const mayStillArrive = error instanceof ApiError && !isRefused(error)
-    const search = searchRepeatedly(findAddition, mayStillArrive ? MAX_SEARCHES : 1)
+    const mayStillArrive = error instanceof ApiError && !isRefused(error) && !isServerBusy(error)
+    const search = searchUntil(mayStillArrive ? Date.now() + FIND_TIMEOUT_MS : 0, findAddition)
     const added = await withTimeout(search, FIND_TIMEOUT_MS, 'Not found in time').catch(() => undefined)
     if (added === undefined) throw error
     return added
   }
 }
 
-/** Calls `find` once a second until it returns something, but at most `maxSearches` times. */
-export async function searchRepeatedly<T>(find: () => Promise<T | undefined>, maxSearches: number) {
-  for (let searches = 1; ; searches++) {
+/**
+ * Calls `find` once a second until it returns something. Returns undefined if it has found nothing by `deadline`, which
+ * is in ms since 1970. If that time is over, calls `find` only once.
+ */
+export async function searchUntil<T>(deadline: number, find: () => Promise<T | undefined>) {
+  for (;;) {
     const found = await find()
-    if (found !== undefined || searches === maxSearches) return found
+    if (found !== undefined || Date.now() >= deadline) return found
     await wait(1000)
   }
 }

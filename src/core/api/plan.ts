@@ -15,7 +15,7 @@ import {
   PlanStatus,
   PlanWrittenSchema,
 } from '../records/plan'
-import { ADDITION, type ApiResult, dataOf, recoverLostResponse, safeGet, safePost, searchRepeatedly } from './client'
+import { ADDITION, type ApiResult, dataOf, recoverLostResponse, safeGet, safePost, searchUntil } from './client'
 
 // Requests that change the plan don't return it. Call `getPlan` afterwards.
 
@@ -41,7 +41,7 @@ export function generatePlanOnboarding({ nativeLanguage, ...request }: Onboardin
   return dataOf(safePost('/user/plan/onboarding/generate', OnboardingPlanResponseSchema, body))
 }
 
-const MAX_PLAN_SEARCHES = 10
+const PLAN_SEARCH_MS = 10_000
 
 /**
  * Resolves when the plan can be read, which can take some seconds. Don't write a plan twice: the first copy would appear
@@ -53,7 +53,7 @@ export async function writePlanOnboarding(language: string, plan: OnboardingPlan
     const plan = await getPlan(language).catch(() => undefined) // the home shows its own error
     return plan && plan.status !== PlanStatus.EMPTY ? plan : undefined
   }
-  await searchRepeatedly(findPlan, MAX_PLAN_SEARCHES)
+  await searchUntil(Date.now() + PLAN_SEARCH_MS, findPlan)
 }
 
 export async function resetPlan(language: string, goal: string, level: Level, oldPlan: Plan | null) {
