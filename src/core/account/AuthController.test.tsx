@@ -1,7 +1,11 @@
 import { act, render } from '@testing-library/react'
 import { supabase, tokenUpdateManager } from '../backend'
-import { signInLearner, startSandbox } from '../testing/sandbox'
+import { control, signInLearner, startSandbox } from '../testing/sandbox'
 import { AuthController } from './AuthController'
+import { ensureAnonSession } from './anonymousSession'
+import { signUpWithGoogle } from './signUpWithGoogle'
+import { useAuth } from './useAuth'
+import { useUserOnboardingData } from './useUserOnboardingData'
 
 jest.mock('./checkUserStatus', () => ({ checkUserStatus() {} }))
 startSandbox()
@@ -13,4 +17,18 @@ it('passes each renewed token to running talks', async () => {
   render(<AuthController />)
   const { data } = await act(() => supabase.auth.refreshSession())
   expect(heard.mock.calls).toEqual([[data.session?.access_token]])
+})
+
+it('opens the account of a learner whose email address already has one with another provider', async () => {
+  jest.spyOn(console, 'warn').mockImplementation() // feature flags are off
+  const learner = await signInLearner()
+  const email = useAuth.getState().session?.user.email
+  render(<AuthController />)
+  await act(() => supabase.auth.signOut({ scope: 'local' }))
+  await act(ensureAnonSession)
+  useUserOnboardingData.setState({ selectedLanguage: 'French', selectedLevel: 2 })
+  const { idToken } = await control('/google', { sub: `other ${email}`, email, name: 'Ana' })
+  const credential = { provider: 'google', token: idToken } as const
+  expect(await act(() => signUpWithGoogle({ credential, updateAccount: async () => {} }))).toBe('updated')
+  expect(useAuth.getState().user?.id).toBe(learner)
 })
