@@ -9,6 +9,7 @@ import {
   updateNotificationSettings,
 } from './api/notifications'
 import { generatePlan } from './api/plan'
+import { getUserTopics } from './api/topics'
 import {
   completePractice,
   getPracticedDays,
@@ -266,7 +267,8 @@ it('signs out if the stored session has been deleted', async () => {
   const { data } = supabase.auth.onAuthStateChange((event) => void events.push(event))
   await Promise.all((await storage.getAllKeys()).map(storage.removeItem))
   jest.spyOn(console, 'error').mockImplementation()
-  await expect(getUser()).rejects.toThrow()
+  // Other tests run at the same time and simulate errors of most paths, also for requests without a session.
+  await expect(getUserTopics('Spanish')).rejects.toThrow()
   expect(events).toContain('SIGNED_OUT')
   data.subscription.unsubscribe()
 })
