@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useRef, useState } from 'react'
+import { type ComponentRef, useLayoutEffect, useRef, useState } from 'react'
 import { type KeyboardAvoidingViewProps, View } from 'react-native'
 
 /**
@@ -9,7 +9,8 @@ export function KeyboardAvoidingView({ style, children }: KeyboardAvoidingViewPr
   const viewRef = useRef<ComponentRef<typeof View>>(null)
   const [hiddenTop, setHiddenTop] = useState(0)
   const [hiddenBottom, setHiddenBottom] = useState(0)
-  useEffect(() => {
+  // Not `useEffect`: the keyboard closes together with a sheet, and its events could arrive when there is no view left.
+  useLayoutEffect(() => {
     const { visualViewport } = window
     if (!visualViewport) return
     function update() {
@@ -20,9 +21,11 @@ export function KeyboardAvoidingView({ style, children }: KeyboardAvoidingViewPr
       setHiddenBottom(isZoomed ? 0 : Math.max(0, Math.round(bottom - offsetTop - height)))
     }
     update()
-    const controller = new AbortController()
-    for (const event of ['resize', 'scroll']) visualViewport.addEventListener(event, update, controller)
-    return () => controller.abort()
+    const events = ['resize', 'scroll']
+    for (const event of events) visualViewport.addEventListener(event, update)
+    return () => {
+      for (const event of events) visualViewport.removeEventListener(event, update)
+    }
   }, [])
   return (
     <View

@@ -15,8 +15,8 @@ const VARIANTS = {
 } as const
 
 /**
- * Shows the current toast until it is tapped or expires. Each sheet is a window of its own and needs its own `ToastPortal`. Only the one in the
- * uppermost window shows the toast.
+ * Shows the current toast until it is tapped or expires. Each open sheet is a separate window with its own
+ * `ToastPortal`, and only the uppermost portal shows the toast.
  */
 export function ToastPortal() {
   const { toast, clear } = useClassicToastStore()

@@ -6,10 +6,13 @@ import { getLearnerId } from './useAuth'
 /** With the learner's id, the key of a text that is stored until the server has scheduled the latest settings. */
 const UNSCHEDULED_KEY = 'unscheduled_reminders/'
 
+/** A server that keeps refusing must not receive requests for hours. `resumeScheduling` tries again later. */
+const MAX_ATTEMPTS = 8
+
 let newestRequest = 0
 
 /**
- * Schedules the reminders with the settings on the server. Repeats this until it succeeds. Never rejects. The first
+ * Schedules the reminders with the settings on the server, in up to `MAX_ATTEMPTS` attempts. Never rejects. The first
  * failure is reported under the text `failure`.
  */
 export async function scheduleReminders(failure: string) {
@@ -20,14 +23,14 @@ export async function scheduleReminders(failure: string) {
   const key = UNSCHEDULED_KEY + learner
   await storage.setItem(key, 'true')
   try {
-    await repeatUntilDone(scheduleNotifications, isOutdated, failure)
+    await repeatUntilDone(scheduleNotifications, (_, failures) => isOutdated() || failures === MAX_ATTEMPTS, failure)
     if (!isOutdated()) await storage.removeItem(key)
   } catch {
-    // The learner has signed out, or a newer request repeats this.
+    // The learner has signed out, a newer request replaces this one, or all attempts have failed.
   }
 }
 
-/** Schedules the reminders if the app was closed before that succeeded. */
+/** Schedules the reminders if earlier attempts have failed. Call this when the app starts, and when it becomes active. */
 export async function resumeScheduling() {
   if (await storage.getItem(UNSCHEDULED_KEY + getLearnerId())) {
     await scheduleReminders('[resumeScheduling] Failed to schedule notifications')

@@ -37,12 +37,8 @@ export const useNotificationSettingsStore = create<NotificationSettingsState>()(
     })
     const send = (settings: NotificationSettingsState['settings']) =>
       updateNotificationSettings(userId, type, settings[type]!)
-    try {
-      await trackChange(change(merge, send))
-    } finally {
-      // Also after an error, because perhaps only the response was lost.
-      void scheduleReminders('[updateSettings] Failed to update notification settings')
-    }
+    await trackChange(change(merge, send))
+    void scheduleReminders('[updateSettings] Failed to update notification settings')
   }
   return {
     isLoaded: false,
