@@ -21,9 +21,15 @@ export async function requestNotificationPermissions() {
   return isDevice && (await PermissionsAndroid.request(POST_NOTIFICATIONS)) === 'granted'
 }
 
-/** Opens the app's page in the system settings. Resolves at once, not when the learner returns. */
+/** Opens the app's page in the system settings. Resolves when the learner returns. */
 export async function openNotificationSettings() {
   await Linking.openSettings()
+  await new Promise<void>((resolve) => {
+    const stopListening = onReturnToApp(() => {
+      stopListening()
+      resolve()
+    })
+  })
 }
 
 /** Calls the listener when the permission may have changed. Returns a function that stops this. */

@@ -11,6 +11,7 @@ import type { NotificationSettings } from '@/core/records/user'
 import { DEFAULT_SETTINGS, useNotificationSettingsStore } from '@/core/stores/useNotificationSettingsStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { convert24HourTo12Hour, convertDateTo24HourTime, parseTimeToDate } from '@/core/time'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { showAlert } from '@/platform/alert'
 import { pickTime } from '@/platform/timePicker'
 
@@ -49,6 +50,15 @@ export function useReminder() {
 
   /** Without permission on this device, the reminder counts as off. */
   const isOn = enabled && isAllowed !== false
+
+  // Android refuses a second request for the permission while its dialog is open.
+  const toggle = useOneAtATime(async () => {
+    if (isOn) return updateReminder({ enabled: false })
+    // Check again, because not every browser reports that the learner has allowed notifications.
+    if ((await checkPermission()) || (await requestPermission())) updateReminder({ enabled: true })
+    else showPermissionAlert()
+  })
+
   const time = storedSettings?.preferred_time ?? DEFAULT_TIME
   return {
     data,
@@ -56,12 +66,7 @@ export function useReminder() {
     isSmart,
     time: convert24HourTo12Hour(time),
     hasOwnTime: isOn && !isSmart,
-    async toggle() {
-      if (isOn) return updateReminder({ enabled: false })
-      // Check again, because not every browser reports that the learner has allowed notifications.
-      if ((await checkPermission()) || (await requestPermission())) updateReminder({ enabled: true })
-      else showPermissionAlert()
-    },
+    toggle,
     toggleSmart() {
       const needsTime = isSmart && !storedSettings?.preferred_time
       updateReminder({ smart_scheduling: !isSmart, ...(needsTime && { preferred_time: DEFAULT_TIME }) })
