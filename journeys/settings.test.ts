@@ -65,13 +65,16 @@ for (const [screens, arm, path] of [
   test(`a learner loads the ${screens} preferences again after an error`, async ({ page }) => {
     await chooseArm(page, arm)
     await signIn(page)
-    let isRefused = true
-    await page.route('**/api/user/preferences', (route) =>
-      isRefused ? route.fulfill({ status: 400, json: {} }) : route.fallback(),
-    )
+    const error = page.getByText('Something went wrong')
+    let wasErrorShown = false
+    // Also refuse the automatic retries, which would hide the button before the click.
+    await page.route('**/api/user/preferences', async (route) => {
+      const isRefused = !wasErrorShown || (await error.isVisible())
+      await (isRefused ? route.fulfill({ status: 400, json: {} }) : route.fallback())
+    })
     await page.goto(path)
-    await expect(page.getByText('Something went wrong')).toBeVisible()
-    isRefused = false
+    await expect(error).toBeVisible()
+    wasErrorShown = true
     await press(page, 'Try again')
     await expect(page.getByRole('switch', { name: 'Teach in Spanish' })).toBeEnabled()
   })
