@@ -3,6 +3,7 @@ import {
   AudioFrame,
   AudioSource,
   AudioStream,
+  ConnectionState,
   LocalAudioTrack,
   type LocalParticipant,
   type RemoteParticipant,
@@ -52,8 +53,10 @@ export class LiveKitTransport implements RoomTransport {
       })
       .on(RoomEvent.DataReceived, (payload, sender) => sender?.identity === learnerId && room.onMessage(payload))
       .on(RoomEvent.Disconnected, () => this.release())
-    this.lastTask = this.join().catch((error) => {
-      console.error(`[room] The tutor could not join ${settings.liveKitAddress}`, error)
+    this.lastTask = this.join().catch(async (error) => {
+      // If the server refuses the token, the error's message contains it.
+      const reason = String(error).replace(await this.tutorToken, '…')
+      console.error(`[room] The tutor could not join ${settings.liveKitAddress}. ${reason}`)
       this.release()
     })
   }
@@ -96,13 +99,16 @@ export class LiveKitTransport implements RoomTransport {
 
   close() {
     this.run(async (tutor) => {
-      // Otherwise the library keeps the voice's thread after the room was deleted.
-      await tutor.unpublishTrack(this.voiceTrack.sid ?? '').catch(console.warn)
+      // Otherwise the library keeps the voice's thread after the room was deleted. While reconnecting, it would wait
+      // for ever, and keep all later events in memory.
+      const isReconnecting = this.server.connectionState === ConnectionState.CONN_RECONNECTING
+      if (!isReconnecting) await tutor.unpublishTrack(this.voiceTrack.sid ?? '').catch(console.warn)
       await fetch(new URL('/twirp/livekit.RoomService/DeleteRoom', serverAddress), {
         method: 'POST',
         headers: { Authorization: `Bearer ${await this.tutorToken}`, 'Content-Type': 'application/json' },
         body: JSON.stringify({ room: this.server.name }),
       })
+      await this.server.disconnect() // while reconnecting, the tutor would open the room again
     })
   }
 

@@ -52,15 +52,16 @@ export class VoiceRoom {
   /** The visit that the tutor knows of. */
   private announcedVisit: string | undefined
   private emptyTimer: ReturnType<typeof setTimeout> | undefined
+  private isClosed = false
 
   constructor(conversationId: number, createTransport: (room: VoiceRoom) => RoomTransport, onClosed: () => void) {
     this.conversationId = conversationId
     this.transport = createTransport(this)
     this.onClosed = onClosed
+    this.startEmptyTimer()
   }
 
   enter(visit: Visit) {
-    this.startEmptyTimer()
     this.transport.enter(visit)
   }
 
@@ -90,7 +91,9 @@ export class VoiceRoom {
     this.transport.cut()
   }
 
+  /** Has no effect on a closed room: after a talk, the tutor deletes a room that may be closed already. */
   delete() {
+    if (this.isClosed) return
     this.closeTutor()
     this.transport.close()
     this.onTransportClosed()
@@ -123,6 +126,7 @@ export class VoiceRoom {
 
   /** Called by the transport when it has failed for good. */
   onTransportClosed() {
+    this.isClosed = true
     clearTimeout(this.emptyTimer)
     this.closeTutor()
     this.onClosed()

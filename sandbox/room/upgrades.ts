@@ -1,6 +1,6 @@
 import http, { type IncomingMessage } from 'node:http'
 import https from 'node:https'
-import type { Duplex } from 'node:stream'
+import { type Duplex, pipeline } from 'node:stream'
 
 /** A request for a WebSocket, as Node's server reports it. */
 export type Upgrade = {
@@ -23,9 +23,8 @@ export function forwardUpgrade({ request, socket, head }: Upgrade, server: URL) 
     socket.write(`HTTP/1.1 101 Switching Protocols\r\n${lines.join('')}\r\n`)
     socket.write(serverHead)
     serverSocket.write(head)
-    socket.pipe(serverSocket).pipe(socket)
-    socket.on('close', () => serverSocket.destroy())
-    serverSocket.on('close', () => socket.destroy()).on('error', () => serverSocket.destroy())
+    // Also closes each of the two when the other closes.
+    pipeline(socket, serverSocket, socket, () => undefined)
   })
   forwarded.on('response', ({ statusCode, statusMessage }) => refuseUpgrade(socket, `${statusCode} ${statusMessage}`))
   forwarded.on('error', (error) => {
