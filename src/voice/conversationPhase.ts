@@ -99,6 +99,8 @@ function waitForRoom(state: LostState, event: ConversationEvent): ConversationSt
   switch (event.type) {
     case 'RECONNECTED':
       return held ?? JUST_JOINED
+    case 'SESSION_INITIALIZED': // before the rejoin has finished, or from a tutor that was very late
+      return held ?? startSession(event)
     case 'RECONNECT_FAILED':
       return { phase: 'connectFailed', held }
     case 'PARK':
@@ -117,7 +119,7 @@ function takeTurn(state: TurnState, event: ConversationEvent): ConversationState
   switch (event.type) {
     case 'SESSION_INITIALIZED':
       if (isInterruptGated(state)) return state
-      return event.isResumed ? JUST_JOINED : responding({ generationComplete: false })
+      return startSession(event)
     case 'AI_RESPONSE_STARTED':
       // During the learner's turn, wait for the voice: after a lost connection, messages of old answers may arrive.
       if (phase === 'listening' || phase === 'paused') return state
@@ -163,6 +165,9 @@ function hearTutor(state: TurnState): ConversationState {
 }
 
 const JUST_JOINED: ConversationState = { phase: 'processing', reason: 'joined' }
+
+const startSession = ({ isResumed }: { isResumed: boolean }) =>
+  isResumed ? JUST_JOINED : responding({ generationComplete: false })
 
 function listening(reason: 'prompt' | 'interrupt'): ConversationState {
   return { phase: 'listening', reason }

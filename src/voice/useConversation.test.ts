@@ -202,6 +202,8 @@ it('offers to try again if the tutor does not start the talk', async () => {
   expect(engine.conv.status).toBe('CONNECTING')
   await engine.run(() => {}, 1000)
   expect(engine.conv.status).toBe('CONNECT_FAILED')
+  await engine.run(() => FakeRoom.current.agentSends('session_initialized', {})) // later than expected
+  expect(engine.conv.status).toBe('AI_RESPONDING')
 })
 
 it('takes turns with push-to-talk, and ignores short presses', async () => {

@@ -101,7 +101,6 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     report('started', { is_resumed: isResumed })
     if (isResumed) useTranscriptStore.getState().setTranscript(transcript)
     else startTrace('convo_init', { hands_free_mode: String(handsFree) })
-    store.dispatch({ type: 'RECONNECTED' }) // the agent may start the session before the rejoin has finished
     store.dispatch({ type: 'SESSION_INITIALIZED', isResumed })
   }
 

@@ -73,7 +73,7 @@ export function useConversationReconnect({
     } catch (error) {
       if (isOver()) return
       onFailure(error)
-      store.dispatch({ type: 'RECONNECT_FAILED' })
+      showFailure()
     }
     if (!isOver()) currentRejoin.current = undefined
   }
