@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { refetchPlan } from '@/core/stores/refetchPlan'
+import { usePlanStore } from '@/core/stores/usePlanStore'
 
 type MissedObjectiveOptions = {
   isRoomLost: boolean
@@ -9,8 +10,8 @@ type MissedObjectiveOptions = {
 }
 
 /**
- * After a lost connection, calls `onReached` if the plan has moved on from the objective. The tutor's message about it
- * may have been lost.
+ * After a lost connection, calls `onReached` if the objective is completed in the plan. The tutor's message about it may
+ * have been lost.
  */
 export function useMissedObjective({ isRoomLost, getObjectiveId, onReached }: MissedObjectiveOptions) {
   const wasRoomLost = useRef(false)
@@ -18,9 +19,7 @@ export function useMissedObjective({ isRoomLost, getObjectiveId, onReached }: Mi
   const readPlan = useEffectEvent(async (isOver: () => boolean) => {
     const objectiveId = getObjectiveId()
     if (objectiveId === undefined) return
-    const isReached = await refetchPlan({
-      until: (active) => isOver() || (active !== undefined && active.id !== objectiveId),
-    })
+    const isReached = await refetchPlan({ until: () => isOver() || isCompleted(objectiveId) })
     if (isReached && !isOver()) reportReached(objectiveId)
   })
   const reportReached = useEffectEvent((objectiveId: number) => {
@@ -38,4 +37,15 @@ export function useMissedObjective({ isRoomLost, getObjectiveId, onReached }: Mi
       isOver = true
     }
   }, [isRoomLost])
+}
+
+/** The active objective can also change without being completed, if another device has requested a new plan. */
+function isCompleted(objectiveId: number) {
+  const { plan } = usePlanStore.getState()
+  if (!plan) return false
+  const completed = [
+    ...plan.completed_chapters.flatMap(({ objectives }) => objectives),
+    ...plan.active_chapter.objectives.filter(({ status }) => status === 'completed'),
+  ]
+  return completed.some(({ id }) => id === objectiveId)
 }

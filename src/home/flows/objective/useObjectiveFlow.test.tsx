@@ -60,8 +60,19 @@ it.each([
   jest.useRealTimers()
 })
 
-it('celebrates an objective although the message about it was lost with the connection', async () => {
-  const plan = { active_chapter: { objectives: [{ id: 2, status: 'active' }] } } as Plan
+it.each([
+  [
+    'celebrates an objective although the message about it was lost with the connection',
+    1,
+    'Introduce yourself complete!',
+  ],
+  ['celebrates nothing if another device has replaced the plan while the connection was lost', 7, undefined],
+])('%s', async (_, completedId, congratsTitle) => {
+  const objectives = [
+    { id: completedId, status: 'completed' },
+    { id: 8, status: 'active' },
+  ]
+  const plan = { completed_chapters: [] as object[], active_chapter: { objectives } } as Plan
   useUserLanguagesStore.setState({ userLanguages: [{ language: 'Spanish', level: 2, is_active: true, goal: '' }] })
   usePlanStore.setState({ fetchPlan: async () => usePlanStore.setState({ plan }) })
   const { conv, wrapper } = fakeConversation({ status: 'LISTENING' })
@@ -72,5 +83,5 @@ it('celebrates an objective although the message about it was lost with the conn
     Object.assign(conv, { status })
     await act(async () => flow.rerender())
   }
-  expect(flow.result.current.canvas.congratsTitle).toBe('Introduce yourself complete!')
+  expect(flow.result.current.canvas.congratsTitle).toBe(congratsTitle)
 })
