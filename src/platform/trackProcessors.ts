@@ -1,7 +1,7 @@
 import { NativeEventEmitter, NativeModules, Platform } from 'react-native'
 import { bytesFromBase64 } from './base64'
 import { followTrack, type Track } from './followTrack'
-import { loudnessOf, loudnessOfRms } from './loudness'
+import { loudnessOf, loudnessOfRms, type VolumeListener } from './loudness'
 import { type SpectrumOptions, spectrumOf } from './spectrum'
 
 /** LiveKit's native audio processors, which the library offers only through hooks and a recorder. */
@@ -39,16 +39,17 @@ export function watchSpectrum(track: Track, options: SpectrumOptions, onSpectrum
   }
 }
 
-/** Reports the loudness of a track from 0 to 1. */
-export const watchVolume = (track: Track, onVolume: (volume: number) => void) =>
+/** Reports the loudness of a track from 0 to 1, and when it was measured. */
+export const watchVolume = (track: Track, onVolume: VolumeListener) =>
   followTrack(track, () => watchVolumeOf(track, onVolume))
 
-function watchVolumeOf(track: Track, onVolume: (volume: number) => void) {
-  if (isAndroid) return watchSampleChunks(track, VOLUME_INTERVAL_MS, (samples) => onVolume(loudnessOf(samples)))
+function watchVolumeOf(track: Track, onVolume: VolumeListener) {
+  const report = (volume: number) => onVolume(volume, Date.now())
+  if (isAndroid) return watchSampleChunks(track, VOLUME_INTERVAL_MS, (samples) => report(loudnessOf(samples)))
   const ids = idsOf(track.mediaStreamTrack)
   const processor = processors.createVolumeProcessor(...ids)
   const subscription = listen('LK_VOLUME_PROCESSED', processor, ({ volume }) => {
-    if (typeof volume === 'number') onVolume(loudnessOfRms(volume))
+    if (typeof volume === 'number') report(loudnessOfRms(volume))
   })
   return () => {
     subscription.remove()

@@ -29,8 +29,8 @@ export function useAutoListening({ mode, localMicTrack, setMicEnabled, onSilence
   useEffect(() => {
     if (mode !== 'auto-listen' || !localMicTrack) return
     const hasFinished = createSilenceDetector()
-    return watchVolume(localMicTrack, (volume) => {
-      if (hasFinished(volume, Date.now())) handleSilence()
+    return watchVolume(localMicTrack, (volume, measuredAt) => {
+      if (hasFinished(volume, measuredAt)) handleSilence()
     })
   }, [mode, localMicTrack])
 }

@@ -10,16 +10,16 @@ const MIN_VOLUME = 0.03
 /** After this time without a measurement, the room's reports count. */
 const MAX_MEASURING_GAP_MS = 2000
 const CHECK_INTERVAL_MS = 50
-/** Only a sound in this number of checks in a row ends the learner's turn. A click is shorter. */
+/** A sound ends the learner's turn if this number of checks in a row hear it. A click is shorter. */
 const MIN_HEARD_CHECKS = 3
-/** If the device is too busy for a check, a longer time does not count as silence, because nothing was measured. */
+/** The longest time that one check can count as silence. On a busy device, the sound of a longer time may be late. */
 const MAX_CHECKED_MS = 200
 
 /** The longest silence between two sentences of an answer. */
 const MAX_PAUSE_MS = 800
-/** The longest time from joining a room until a tutor speaks that nobody has asked. */
+/** After joining a running talk, the longest time until a tutor is heard that is already speaking, or about to. */
 const MAX_START_MS = 1000
-/** The longest time from the message that all of an answer was generated until its voice is heard. */
+/** The longest time from the message `audio_generation_complete` until the voice of that answer is heard. */
 const MAX_DELAY_MS = 3000
 /** The longest time until the tutor answers. It never does if the learner has only coughed, for example. */
 const MAX_THINKING_MS = 15_000
@@ -37,13 +37,14 @@ export function useTutorSpeech({ livekit, state, isAwaitingCharacter = false, di
   const { agentAudioTrack, isAgentSpeaking, isInterrupted } = livekit
   const [voiceMeter] = useState(createVoiceMeter)
   const report = useEffectEvent((type: 'TUTOR_HEARD' | 'TUTOR_SILENT') => dispatch({ type }))
-  // While the app itself silences the tutor, its silence does not end its turn.
-  const isListening = state.phase !== 'idle' && !isInterruptGated(state) && !isAwaitingCharacter && !isInterrupted
+  /** The learner or the app keeps the tutor silent, so its silence must not end its turn. */
+  const isSilenced = isInterruptGated(state) || isAwaitingCharacter || isInterrupted
+  const isActive = state.phase !== 'idle' && !isSilenced
 
   useEffect(() => agentAudioTrack && voiceMeter.watch(agentAudioTrack), [agentAudioTrack, voiceMeter])
 
   useEffect(() => {
-    if (!isListening) return
+    if (!isActive) return
     const maxSilenceMs = getMaxSilence(state)
     const minHeardChecks = state.phase === 'listening' ? MIN_HEARD_CHECKS : 1
     let checkedAt = Date.now()
@@ -58,7 +59,7 @@ export function useTutorSpeech({ livekit, state, isAwaitingCharacter = false, di
       else if (silentMs >= maxSilenceMs) report('TUTOR_SILENT')
     }, CHECK_INTERVAL_MS)
     return () => clearInterval(timer)
-  }, [isListening, state, voiceMeter, isAgentSpeaking])
+  }, [isActive, state, voiceMeter, isAgentSpeaking])
 }
 
 /** Returns the time in ms after which a silent tutor's turn is over. */
@@ -75,22 +76,21 @@ function getMaxSilence(state: ConversationState) {
  */
 function createVoiceMeter() {
   let heardAt = 0
-  let measuredAt = 0
+  let reportedAt = 0
 
   return {
     watch(track: RemoteAudioTrack) {
       const isLoud = createNoiseFilter(MIN_VOLUME)
       isLoud(0, Date.now()) // otherwise, a voice that is already speaking would count as noise
-      return watchVolume(track, (volume) => {
-        const now = Date.now()
-        if (isLoud(volume, now)) heardAt = now
+      return watchVolume(track, (volume, measuredAt) => {
+        if (isLoud(volume, measuredAt)) heardAt = Date.now()
         // Some devices may only measure silence, so don't trust it before a voice was measured.
-        if (heardAt > 0) measuredAt = now
+        if (heardAt > 0) reportedAt = Date.now()
       })
     },
     /** Returns undefined if this device does not measure. */
     wasHeardSince(time: number) {
-      return Date.now() - measuredAt < MAX_MEASURING_GAP_MS ? heardAt >= time : undefined
+      return Date.now() - reportedAt < MAX_MEASURING_GAP_MS ? heardAt >= time : undefined
     },
   }
 }

@@ -1,8 +1,9 @@
+import type { VolumeListener } from '@/platform/loudness'
 import type { FakeRoom } from './FakeRoom'
 
 /** Replaces `@/platform/trackProcessors`. */
-export function watchVolume(track: FakeRoom['voice'], onVolume: (volume: number) => void) {
-  const timer = setInterval(() => onVolume(track.loudness), 25)
+export function watchVolume(track: FakeRoom['voice'], onVolume: VolumeListener) {
+  const timer = setInterval(() => onVolume(track.loudness, Date.now()), 25)
   return () => clearInterval(timer)
 }
 export const watchSpectrum = () => () => {}
