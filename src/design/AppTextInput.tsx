@@ -16,9 +16,9 @@ export function AppTextInput({
     <TextInput
       placeholderTextColor={colors.content.disabled}
       // React Native for Web does not support `submitBehavior`, only its predecessor `blurOnSubmit`.
-      blurOnSubmit={props.submitBehavior && props.submitBehavior === 'blurAndSubmit'}
+      blurOnSubmit={props.submitBehavior === undefined ? undefined : props.submitBehavior === 'blurAndSubmit'}
       {...props}
-      allowFontScaling={false}
+      allowFontScaling={false} // `useScaledTextStyle` scales the font
       style={useScaledTextStyle([styles.input, variant && typeScale[variant], style], maxFontSizeMultiplier)}
     />
   )

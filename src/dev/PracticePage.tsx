@@ -8,7 +8,9 @@ import { practiceProgress, usePracticeShellStore } from '@/vocabulary/practice/u
 import { WordInfoProvider } from '@/words/WordInfoProvider'
 import { DevSwitch } from './DevSwitch'
 
-/** Vocabulary practice without the rest of the home. */
+const EMPTY_PLAN = { title: '', subtitle: '', objectiveTitle: '', icon: 'travel' } as const
+
+/** Test page for developers: the vocabulary practice alone. On the home, the same canvas also draws the learner's plan. */
 export function PracticePage() {
   const { width, height } = useWindowDimensions()
   const history = useSharedValue(0)
@@ -25,10 +27,7 @@ export function PracticePage() {
           historyProgress={history}
           practiceProgress={practiceProgress}
           compactRect={{ x: 24, y: 80, width: width - 48, height: 271 }}
-          title=""
-          subtitle=""
-          objectiveTitle=""
-          icon="travel"
+          {...EMPTY_PLAN}
           chainSteps={[]}
           practiceCompactRect={card}
           practiceCompactTitle="Practice"

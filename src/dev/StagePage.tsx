@@ -6,11 +6,15 @@ import { BrimoFooterWave } from '@/stage/conversation/BrimoFooterWave'
 import { useFooterBandHeight } from '@/stage/conversation/footerMetrics'
 import { BrimoCoreWithPills } from '@/stage/tutor/BrimoCoreWithPills'
 import { BrimoFlowCanvas, type BrimoFlowCanvasHandle } from '@/stage/tutor/BrimoFlowCanvas'
+import { BRIMO_PILL_BBOX, BRIMO_PILL_BODY_TRANSLATE_Y } from '@/stage/tutor/pillConstants'
 import { pillFrame } from '@/stage/tutor/teleportGeometry'
 import { useBrimoCoverStage } from '@/stage/tutor/useBrimoCoverStage'
 import { useBrimoTurnHandoff } from '@/stage/tutor/useBrimoTurnHandoff'
 import type { BrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
 import { DevSwitch } from './DevSwitch'
+
+/** Size of the character in the middle of the stage, compared to its artboard. */
+const CHARACTER_SCALE = 0.55
 
 /** The tutor with simulated voices. Buttons change whose turn it is. */
 export function TurnsPage() {
@@ -22,7 +26,7 @@ export function TurnsPage() {
   const { onLayout, stageStyle, coverScale } = useBrimoCoverStage()
   const turn = useBrimoTurnHandoff({ conversationSettled: true, isListening: listening, isPaused: paused })
   const coreOpacity = turn.coreVisible && !turn.pillsVisible ? 1 : PRELOADING_OPACITY
-  const loweredStyle = { transform: [{ translateY: 52 * coverScale }] }
+  const pillsOffsetStyle = { transform: [{ translateY: BRIMO_PILL_BODY_TRANSLATE_Y * coverScale }] }
   return (
     <View style={{ flex: 1 }}>
       <View style={{ flexDirection: 'row', gap: 8, padding: 16, zIndex: 1 }}>
@@ -34,9 +38,9 @@ export function TurnsPage() {
         <View style={stageStyle}>
           <BrimoCoreWithPills
             renderCore={turn.corePrewarm || turn.coreVisible}
-            coreStyle={{ opacity: coreOpacity, transform: [{ scale: 0.55 }] }}
-            pillStyle={[pillFrame(coverScale), loweredStyle, { opacity: turn.pillsVisible ? 1 : 0 }]}
-            pillClusterWidth={292 * coverScale}
+            coreStyle={{ opacity: coreOpacity, transform: [{ scale: CHARACTER_SCALE }] }}
+            pillStyle={[pillFrame(coverScale), pillsOffsetStyle, { opacity: turn.pillsVisible ? 1 : 0 }]}
+            pillClusterWidth={BRIMO_PILL_BBOX.width * coverScale}
             pillMagnitudes={magnitudes}
             pillsActive={turn.pillsActive}
             pillsEnabled={turn.pillsVisible}

@@ -26,7 +26,7 @@ export function HomeScreen() {
   const isPractising = phase !== 'closed'
   const pager = useHomePager({
     locked: stage.conversationActive || isPractising,
-    leaveView() {
+    closeOpenView() {
       if (isPractising) close()
       return isPractising || !!(progressPage.current?.goBack() || planPage.current?.goBack())
     },

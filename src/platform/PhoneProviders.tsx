@@ -12,9 +12,10 @@ export function PhoneProviders({ children }: { children: ReactNode }) {
   return (
     <GestureHandlerRootView
       style={{ flex: 1 }}
+      // `createDoubleTapFilter` compares the times of presses.
       onTouchStartCapture={({ nativeEvent }) => notePress(nativeEvent.timestamp)}
     >
-      {/* Android's default is a white clock, which can't be read where a screen is missing or sets no colour. */}
+      {/* Android's default is a white clock, which can't be read on our light screens. */}
       <StatusBar style="dark" />
       <KeyboardProvider>
         <FontScaleProvider>{children}</FontScaleProvider>

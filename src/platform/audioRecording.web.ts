@@ -9,23 +9,23 @@ let recording: Recording | undefined
 /** Records the learner, and sends each chunk with an "onAudioData" event. */
 export async function startRecording() {
   if (recording) return
-  const started: Recording = {}
-  recording = started
+  const thisRecording: Recording = {}
+  recording = thisRecording
   try {
     const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
     const [track] = stream.getAudioTracks()
     if (!track) throw new Error('No microphone')
-    started.stop = () => track.stop()
+    thisRecording.stop = () => track.stop()
     const stopWatching = await watchSpeech(track, (chunk) => audioEvents.emit('onAudioData', chunk))
-    started.stop = () => {
+    thisRecording.stop = () => {
       stopWatching()
       track.stop()
     }
-    // `pauseRecording` was called while the browser was opening the microphone.
-    if (recording !== started) started.stop()
+    // If `pauseRecording` was called while the browser was opening the microphone, stop at once.
+    if (recording !== thisRecording) thisRecording.stop()
   } catch (error) {
-    started.stop?.()
-    if (recording === started) recording = undefined
+    thisRecording.stop?.()
+    if (recording === thisRecording) recording = undefined
     throw error
   }
 }

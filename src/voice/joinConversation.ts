@@ -19,18 +19,17 @@ export function joinConversation(
   { create, connect, onCreated }: Joining,
 ) {
   let id: number | undefined
-  return connectWithToken(
-    async () => {
-      const created = await create(await describeClient())
-      id = created.id
-      onCreated?.(id)
-      return created.token
-    },
-    async () => {
-      if (id === undefined) throw new Error('[voice] There is no conversation yet to come back to')
-      return (await connect(id, await describeClient())).token
-    },
-  )
+  async function getFirstToken() {
+    const created = await create(await describeClient())
+    id = created.id
+    onCreated?.(id)
+    return created.token
+  }
+  async function getTokenToRejoin() {
+    if (id === undefined) throw new Error('[voice] There is no conversation yet to rejoin')
+    return (await connect(id, await describeClient())).token
+  }
+  return connectWithToken(getFirstToken, getTokenToRejoin)
 }
 
 /**
@@ -40,9 +39,9 @@ export async function continueConversation(
   { livekit, setReconnectTokenFetcher, connectWithToken }: ConversationApi,
   { id, connect }: Pick<Joining, 'connect'> & { id: number },
 ) {
-  const rejoin = async () => (await connect(id, await describeClient())).token
-  if (livekit.connectionState === 'disconnected') await connectWithToken(rejoin, rejoin)
-  else setReconnectTokenFetcher(rejoin)
+  const getToken = async () => (await connect(id, await describeClient())).token
+  if (livekit.connectionState === 'disconnected') await connectWithToken(getToken, getToken)
+  else setReconnectTokenFetcher(getToken)
 }
 
 /** On web, this code includes a long list of browser names. The first screen does not need it. */

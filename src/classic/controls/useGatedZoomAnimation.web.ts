@@ -4,8 +4,8 @@ import { ReduceMotion, ZoomIn, ZoomOut } from 'react-native-reanimated'
 const ZOOM_MS = 200
 
 /**
- * Returns zoom animations for a view that appears and disappears. They run only after `trigger` was called. Each call
- * allows one animation.
+ * Returns animations for a view that appears and disappears. After each call of `trigger`, the view zooms in or out once.
+ * All other times, it appears or disappears without an animation.
  */
 export function useGatedZoomAnimation() {
   const [animation] = useState(createGatedZoom)
@@ -13,40 +13,39 @@ export function useGatedZoomAnimation() {
 }
 
 function createGatedZoom() {
-  let isNextAnimationAllowed = false
-  let allowedAnimation: object | null = null
+  let isTriggered = false
+  let runningAnimation: object | undefined
 
-  /** Returns whether `animation` may run. Uses up the permission that `trigger` has given. */
+  /** Returns true if `trigger` was called since the last animation. */
   function mayRun(animation: object) {
-    if (isNextAnimationAllowed) {
-      isNextAnimationAllowed = false
-      allowedAnimation = animation
-      // Reanimated asks several times, one directly after the other, before it starts an animation. Each time, the
-      // answer must be the same.
+    if (isTriggered) {
+      isTriggered = false
+      runningAnimation = animation
+      // Reanimated reads `reduceMotionV` several times in a row before it starts an animation. Return the same value each
+      // time.
       queueMicrotask(() => {
-        allowedAnimation = null
+        runningAnimation = undefined
       })
     }
-    return animation === allowedAnimation
+    return animation === runningAnimation
   }
 
   /**
-   * Makes Reanimated ask `mayRun` before each animation. In browsers it ignores custom animation functions, but it
-   * reads the animation's `reduceMotionV` every time. With `ReduceMotion.Always`, it skips the animation.
-   * (A duration of 0 would not do: Reanimated animates a copy of the disappearing view, which then may never be
-   * removed.)
+   * Skips the animation unless it was triggered. In browsers, Reanimated ignores custom animation functions. But it reads
+   * `reduceMotionV` before each animation, and `ReduceMotion.Always` skips the animation. A duration of 0 would not work:
+   * Reanimated animates a copy of the disappearing view, and might never remove that copy.
    */
-  function runOnlyIfAllowed<Animation extends object>(animation: Animation) {
+  function runOnlyIfTriggered<Animation extends object>(animation: Animation) {
     return Object.defineProperty(animation, 'reduceMotionV', {
       get: () => (mayRun(animation) ? ReduceMotion.System : ReduceMotion.Always),
     })
   }
 
   return {
-    entering: runOnlyIfAllowed(ZoomIn.duration(ZOOM_MS)),
-    exiting: runOnlyIfAllowed(ZoomOut.duration(ZOOM_MS)),
+    entering: runOnlyIfTriggered(ZoomIn.duration(ZOOM_MS)),
+    exiting: runOnlyIfTriggered(ZoomOut.duration(ZOOM_MS)),
     trigger: () => {
-      isNextAnimationAllowed = true
+      isTriggered = true
     },
   }
 }

@@ -25,14 +25,16 @@ type PlanLoadingProgressBarProps = {
   onAnimationFinish?: () => void
 }
 
+/** A ring that fills up, with the percentage inside. At 100 %, the plan's icon replaces the number. */
 export function PlanLoadingProgressBar({ progress, color, onAnimationFinish }: PlanLoadingProgressBarProps) {
   const [percentage, setPercentage] = useState<number>() // undefined until the first frame
+  const hasStarted = percentage !== undefined && percentage > 0
   function showPercentage(rounded: number) {
     setPercentage(rounded)
     if (Platform.OS === 'ios') triggerHapticSelection()
   }
   useAnimatedReaction(
-    () => Math.round(progress.get()),
+    () => Math.round(Math.min(progress.get(), 100)),
     (rounded, before) => {
       if (rounded !== before) scheduleOnRN(showPercentage, rounded)
     },
@@ -42,7 +44,7 @@ export function PlanLoadingProgressBar({ progress, color, onAnimationFinish }: P
     <View role="progressbar" aria-valuenow={percentage} style={styles.ring}>
       <Svg width={SIZE} height={SIZE} style={styles.fromTheTop}>
         <Circle {...RING} stroke={classicColors['light-grey']} />
-        {!!percentage && (
+        {hasStarted && (
           <AnimatedCircle
             {...RING}
             animatedProps={arc}

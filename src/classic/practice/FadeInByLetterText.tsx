@@ -23,7 +23,7 @@ export function FadeInByLetterText({
   const [shown, setShown] = useState({ text: '', unchangedCount: 0 })
   // Set the state while rendering, not in an effect: new letters need their delay when they are mounted.
   if (shown.text !== text) setShown({ text, unchangedCount: countCommonStart(shown.text, text) })
-  const { flexDirection, phrases } = arrangeWords(splitLetters(text).map((letter) => ({ text: letter })))
+  const { flexDirection, letters } = arrangeLetters(text)
   const isReversed = flexDirection === 'row-reverse'
   useEffect(() => {
     if (isReversed) return // the line grows at the left edge, which is always visible
@@ -38,14 +38,14 @@ export function FadeInByLetterText({
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={[styles.letters, { flexDirection }]}
       >
-        {phrases.map(({ text: letters }, index) => (
+        {letters.map((letter, index) => (
           <Animated.View
             // biome-ignore lint/suspicious/noArrayIndexKey: a letter is identified by its position
             key={index}
             entering={FadeIn.delay(Math.max(0, index - shown.unchangedCount) * delayBetweenLetters)}
           >
             <StyledText type={type} {...props}>
-              {letters}
+              {letter}
             </StyledText>
           </Animated.View>
         ))}
@@ -60,6 +60,13 @@ export function FadeInByLetterText({
   )
 }
 
+/** Arranges the letters for the text's direction: a row in which the first letter is at the left or at the right. */
+function arrangeLetters(text: string) {
+  const { flexDirection, phrases } = arrangeWords(splitLetters(text).map((letter) => ({ text: letter })))
+  return { flexDirection, letters: phrases.map((phrase) => phrase.text) }
+}
+
+/** Returns how many letters at the start of both texts are the same. */
 function countCommonStart(before: string, now: string) {
   const lettersBefore = splitLetters(before)
   const letters = splitLetters(now)

@@ -22,7 +22,7 @@ export function useGeneratePlanFromAnswers({ language, source }: { language: str
   const router = useRouter()
   const goBack = useBackOrHome()
   const { user } = useAuth()
-  const setOnPlanReady = useOnPlanReady(language)
+  const callWhenPlanIsReady = useLatePlan(language)
 
   return useOneAtATime(async (answers: Answers) => {
     if (!user) return
@@ -35,8 +35,9 @@ export function useGeneratePlanFromAnswers({ language, source }: { language: str
       if (source === 'v4_intro') router.replace('/(authenticated)/(tabs)')
       else goBack()
     }
-    // While the request is running, only its `onReady` closes the questionnaire, because the answers must be saved too.
-    setOnPlanReady(undefined)
+    // Ignore plans that an earlier attempt reports now: the answers of this one must be saved first. Then the request calls
+    // `onReady`.
+    callWhenPlanIsReady(undefined)
     const request = { ...answers, userId: user.id, onReady: closeQuestionnaire }
     const { generatePlanReset, generatePlanLanguageOnboarding } = usePlanStore.getState()
     let isRefused = false
@@ -50,15 +51,15 @@ export function useGeneratePlanFromAnswers({ language, source }: { language: str
       isRefused = true
     }
     // If there is no plan yet, the server is still generating it, or the learner can retry after a failure.
-    setOnPlanReady(() => {
+    callWhenPlanIsReady(() => {
       // When the app returns, it reads the old plan again. Only during a retry can a plan be a new one.
       if (!isRefused || usePlanStore.getState().loading) closeQuestionnaire()
     })
   })
 }
 
-/** Returns a function that sets the callback for when the plan of `language` is ready. */
-function useOnPlanReady(language: string) {
+/** Returns a function that sets, or removes, the callback for a plan of `language` that arrives later. */
+function useLatePlan(language: string) {
   const onReadyRef = useRef<() => void>(undefined)
   useEffect(
     () =>

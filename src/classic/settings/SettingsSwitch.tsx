@@ -17,11 +17,8 @@ export function SettingsSwitch({ label, ...control }: SettingsSwitchProps) {
         accessibilityLabel={label} // phones ignore `aria-label` here
         trackColor={{ false: classicColors['light-grey-2'], true: classicColors.primary }}
         thumbColor={classicColors.white}
-        {...THUMB_WHEN_ON}
+        {...({ activeThumbColor: classicColors.white } as object)} // browsers ignore `thumbColor` while the switch is on
       />
     </SettingsRow>
   )
 }
-
-// Browsers ignore `thumbColor` while a switch is on.
-const THUMB_WHEN_ON = { activeThumbColor: classicColors.white } as object

@@ -8,27 +8,28 @@ import { BackButton, PageTitle } from '../controls/PageTitle'
 import { StyledText } from '../controls/StyledText'
 import { VocabList } from './VocabList'
 
-const ICON = scaledFontSize(30)
+const ICON_SIZE = scaledFontSize(30)
 
+/** The screen that lists the mastered words. */
 export function Mastered() {
   const { t } = useLocalization()
   const { vocab, isLoaded } = useUserVocabStore()
-  const mastered = vocab.filter((word) => word.mastered)
+  const masteredWords = vocab.filter((word) => word.mastered)
   return (
     <View style={styles.screen}>
       <PageTitle
         left={<BackButton />}
         right={
           <View style={styles.count}>
-            {isLoaded && <StyledText type="bigMedium">{mastered.length}</StyledText>}
-            <VocabIcon width={ICON} height={ICON} color={classicColors.black} />
+            {isLoaded && <StyledText type="bigMedium">{masteredWords.length}</StyledText>}
+            <VocabIcon width={ICON_SIZE} height={ICON_SIZE} color={classicColors.black} />
           </View>
         }
         style={styles.title}
       >
         {t('vocab.mastered')}
       </PageTitle>
-      <VocabList mastered vocab={mastered} />
+      <VocabList mastered vocab={masteredWords} />
     </View>
   )
 }

@@ -6,7 +6,7 @@ import { classicColors } from '../controls/colors'
 import { FONT_WEIGHTS } from '../controls/fonts'
 import { applyAlphaToColor } from '../controls/shades'
 
-/** A coloured box behind a word. `hidden` makes the word itself invisible. */
+/** A coloured background that marks the place of a word. With `hidden`, the word itself is invisible. */
 export type Mask = { hidden: boolean; color?: string }
 
 type TappableWordProps = {
@@ -21,15 +21,13 @@ type TappableWordProps = {
 
 export function TappableWord({ token, isHighlighted, isBold, mask, onPress }: TappableWordProps) {
   const [isPressed, setIsPressed] = useState(false)
-  const defaultMaskColor = isHighlighted ? applyAlphaToColor(classicColors.primary, 0.2) : classicColors['light-grey']
+  const maskColor = isHighlighted ? applyAlphaToColor(classicColors.primary, 0.2) : classicColors['light-grey']
   const style = [
     isBold && styles.bold,
-    mask && { backgroundColor: mask.color ?? defaultMaskColor },
-    isPressed && styles.pressed,
+    mask && { backgroundColor: mask.color ?? maskColor },
     isHighlighted && styles.highlighted,
-    mask?.hidden && styles.hidden,
   ]
-  if (mask?.hidden) return <Text style={style}>{token}</Text>
+  if (mask?.hidden) return <Text style={[style, styles.hidden]}>{token}</Text>
   return (
     <Text
       suppressHighlighting
@@ -39,7 +37,7 @@ export function TappableWord({ token, isHighlighted, isBold, mask, onPress }: Ta
         triggerHaptic('medium')
         onPress()
       })}
-      style={style}
+      style={[style, isPressed && styles.pressed]}
     >
       {token}
     </Text>

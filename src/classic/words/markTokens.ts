@@ -8,8 +8,8 @@ export type MarkedToken = WordToken & {
 }
 
 /**
- * Splits a text into tokens, and determines how each is drawn. Spaces and punctuation are highlighted like the word
- * before them.
+ * Splits a text into tokens, and determines which are highlighted or marked. `segments` is the text without its
+ * "**" marks. Spaces and punctuation are highlighted like the word before them.
  */
 export function markTokens(
   text: string,
@@ -20,17 +20,18 @@ export function markTokens(
   const formOf = (word: string) => normalizeText(word, language)
   const highlightedWords = new Set(highlightedTokens.map(formOf))
   const { spans } = extractBoldSpans(text.trim())
-  let end = 0
-  let previous: MarkedToken | undefined
-  return tokenizeWords(segments).map((token) => {
-    const start = end
-    end += token.text.length
+  const tokens: MarkedToken[] = []
+  let start = 0
+  for (const token of tokenizeWords(segments)) {
+    const end = start + token.text.length
+    const previous = tokens.at(-1)
     const followsHighlightedWord = previous?.sentenceIndex === token.sentenceIndex && previous.isHighlighted
-    previous = {
+    tokens.push({
       ...token,
       isHighlighted: token.isWord ? highlightedWords.has(formOf(token.text)) : followsHighlightedWord,
       isMarked: spans.some(([from, to]) => start < to && end > from),
-    }
-    return previous
-  })
+    })
+    start = end
+  }
+  return tokens
 }

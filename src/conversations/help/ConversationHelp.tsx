@@ -20,7 +20,7 @@ type Props = {
   onHint?: () => void
 }
 
-/** Help during a conversation: the tutor repeats or explains its last message. */
+/** Help during a conversation: the tutor repeats or explains its last message, or the app suggests an answer. */
 export function ConversationHelp({ ref, conv, onHint }: Props) {
   const { t } = useLocalization()
   const helpSheetRef = useRef<BottomSheetHandle>(null)
@@ -49,18 +49,15 @@ export function ConversationHelp({ ref, conv, onHint }: Props) {
     hint: () => onHint?.(),
   }
   const canAskTutor = tutorHasSpoken && isConnected(conv.status)
-  const options = buildHelpOptions(t, onHint ? ['repeat', 'explain', 'hint'] : ['repeat', 'explain'])
+  const keys: HelpKey[] = onHint ? ['repeat', 'explain', 'hint'] : ['repeat', 'explain']
+  const options = buildHelpOptions(t, keys).map((option) => ({
+    ...option,
+    disabled: option.key !== 'hint' && !canAskTutor, // hints come from the server, without the tutor
+  }))
   return (
     <>
-      <HelpSheetInner
-        ref={helpSheetRef}
-        options={options.map((option) => ({ ...option, disabled: needsTutor(option.key) && !canAskTutor }))}
-        onPickHelp={(key) => actions[key]()}
-      />
+      <HelpSheetInner ref={helpSheetRef} options={options} onPickHelp={(key) => actions[key]()} />
       <ExplainSheet ref={explainSheetRef} conv={conv} />
     </>
   )
 }
-
-/** Hints come from the server, without the tutor. */
-const needsTutor = (key: HelpKey) => key !== 'hint'

@@ -84,7 +84,10 @@ export function FlippableChapterCard({ front, back, animateEntry = false, entryP
   )
 }
 
-/** Returns the progress of the entry animation. With `animateEntry`, the three values have different durations. */
+/**
+ * Returns the progress of the entry animation for each thing that it changes. If the parent controls the animation, all
+ * three follow `entryProgress`. Otherwise, with `animateEntry`, each takes its own time.
+ */
 function useEntryProgress(animateEntry: boolean, entryProgress?: SharedValue<number>) {
   const turnProgress = useSharedValue(animateEntry ? 0 : 1)
   const riseProgress = useSharedValue(animateEntry ? 0 : 1)

@@ -20,9 +20,9 @@ import { isSignedIn, useAuth } from './useAuth'
 import { clearOnboardingSelections } from './useUserOnboardingData'
 
 /**
- * Loads the account of the signed-in learner. Only reads: `showAccount` opens the home. Returns null if there is no
- * account, or if it has no language because its creation was interrupted. Throws if the server can't be reached, or if
- * the session has ended.
+ * Loads the account of the signed-in learner into the stores. `showAccount` then opens the home. Returns null if there is
+ * no account, or if it has no language because its creation was interrupted. Throws if the server can't be reached, or
+ * if the session has ended.
  */
 export async function loadAccount(): Promise<User | null> {
   const session = requireSession()
@@ -51,13 +51,18 @@ export async function loadAccount(): Promise<User | null> {
 
   const language = getUserActiveLanguage()?.language
   if (!language) return null
+  loadInBackground(user, language)
+  return user
+}
+
+/** Loads what the home can show later, and sends what the server has not received yet. */
+function loadInBackground(user: User, language: string) {
   void useUserVocabStore.getState().loadVocab(language)
   void usePlanStore.getState().fetchPlan(language)
   void useNotificationSettingsStore.getState().fetchSettings(user.id)
   void useUserPreferencesStore.getState().fetchPreferences()
   void useUserStreakStore.getState().sendUnsentPractices()
   void useUserVocabStore.getState().sendUnsentRatings()
-  return user
 }
 
 /** Shows the learner as signed in, which opens the home. Does nothing if the learner has signed out since. */

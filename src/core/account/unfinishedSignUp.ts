@@ -7,12 +7,15 @@ import { ensureAnonSession } from './anonymousSession'
 import { getLearnerId } from './useAuth'
 import { UNFINISHED_SIGN_UP_KEY, useUserOnboardingData } from './useUserOnboardingData'
 
-const text = z.string().nullable()
+const nullableText = z.string().nullable()
 
 const SignUpSchema = z.object({
-  /** The id of the session's user. It stays the same when an identity is linked. */
+  /** The learner's id. It stays the same when a Google account is linked. */
   learner: z.string(),
-  /** Whether the learner has already signed up with these answers. Earlier versions always stored them for that. */
+  /**
+   * True if the learner has chosen to sign up with these answers. False if they are only kept for another try. Earlier
+   * versions stored them only for a sign-up, so the default is true.
+   */
   isRequested: z.boolean().default(true),
   /** Until this time, the server may still be storing the first plan. In ms since 1970, or 0 if no plan was sent. */
   planDeadline: z.number().default(0),
@@ -20,11 +23,11 @@ const SignUpSchema = z.object({
     selectedLanguage: z.string(),
     /** Null until the learner has talked with the tutor. */
     selectedLevel: LevelSchema.nullable(),
-    selectedGoal: text,
-    selectedDailyLearningGoal: text,
-    selectedTargetArea: text,
-    displayName: text,
-    givenName: text.default(null), // earlier versions did not store it
+    selectedGoal: nullableText,
+    selectedDailyLearningGoal: nullableText,
+    selectedTargetArea: nullableText,
+    displayName: nullableText,
+    givenName: nullableText.default(null), // earlier versions did not store it
     voiceOnboardingResult: VoiceOnboardingResultSchema.nullable(),
   }),
 })

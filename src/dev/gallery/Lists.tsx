@@ -7,21 +7,24 @@ import { SelectableSurface } from '@/design/SelectableSurface'
 import { layoutStyles } from '@/design/tokens'
 import { Section } from './Section'
 
-const FLAG =
+const WORDS = ['el pan', 'la manzana', 'los huevos']
+const DISABLED_WORD = 'los huevos'
+const SPANISH_FLAG =
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 3 3"><path fill="#c60b1e" d="M0 0h3v3H0z"/><path fill="#ffc400" d="M0 .75h3v1.5H0z"/></svg>'
 
+/** Samples of list rows for the design gallery. */
 export function Lists() {
-  const [chosen, setChosen] = useState('Spanish')
-  const [words, setWords] = useState(['el pan'])
+  const [language, setLanguage] = useState('Spanish')
+  const [selectedWords, setSelectedWords] = useState(['el pan'])
   return (
     <>
       <Section title="Selectable rows">
-        {['el pan', 'la manzana', 'los huevos'].map((word) => (
+        {WORDS.map((word) => (
           <SelectableSurface
             key={word}
-            selected={words.includes(word)}
-            disabled={word === 'los huevos'}
-            onPress={() => setWords(toggled(words, word))}
+            selected={selectedWords.includes(word)}
+            disabled={word === DISABLED_WORD}
+            onPress={() => setSelectedWords(toggled(selectedWords, word))}
           >
             <AppText variant="headingS" style={layoutStyles.flex1}>
               {word}
@@ -30,17 +33,21 @@ export function Lists() {
         ))}
       </Section>
       <Section title="Languages">
-        {['Spanish', 'French'].map((language) => (
-          <LanguageListItem
-            key={language}
-            selected={language === chosen}
-            level={language === 'Spanish' ? 3 : undefined}
-            flag={<FlagIndicator language={language} iconSvg={language === 'Spanish' ? FLAG : ''} />}
-            onPress={() => setChosen(language)}
-          >
-            {language}
-          </LanguageListItem>
-        ))}
+        <LanguageListItem
+          selected={language === 'Spanish'}
+          level={3}
+          flag={<FlagIndicator language="Spanish" iconSvg={SPANISH_FLAG} />}
+          onPress={() => setLanguage('Spanish')}
+        >
+          Spanish
+        </LanguageListItem>
+        <LanguageListItem
+          selected={language === 'French'}
+          flag={<FlagIndicator language="French" iconSvg="" />}
+          onPress={() => setLanguage('French')}
+        >
+          French
+        </LanguageListItem>
       </Section>
     </>
   )

@@ -13,11 +13,14 @@ export const PAGE_SPRING = { duration: 350, dampingRatio: 1 }
 type Props = {
   locked: boolean
   /** Closes the view that is open on the current page. Returns false if there was none. */
-  leaveView: () => boolean
+  closeOpenView: () => boolean
 }
 
-/** State of the home's pager. `progressReveal` and `planReveal` say how much of these pages is visible, from 0 to 1. */
-export function useHomePager({ locked, leaveView }: Props) {
+/**
+ * State of the home's pager. `progressReveal` and `planReveal` are the visible parts of the "My progress" page and the
+ * "My Plan" page, from 0 to 1.
+ */
+export function useHomePager({ locked, closeOpenView }: Props) {
   const [currentPage, setCurrentPage] = useState<number>(PAGES.home)
   const position = useSharedValue<number>(PAGES.home)
   const goTo = (page: number) => {
@@ -37,7 +40,7 @@ export function useHomePager({ locked, leaveView }: Props) {
   }
 
   useBackButton(currentPage !== PAGES.home, () => {
-    if (!leaveView()) goToHome()
+    if (!closeOpenView()) goToHome()
   })
 
   return {

@@ -13,14 +13,17 @@ import { OPEN_CHAPTER_PROGRESS } from './morph'
 
 export type SharedScroll = ReturnType<typeof useSharedScroll>
 
-/** Scroll positions of a page and of the chapter that opens over it. Both use the same scroll view. */
+/**
+ * Scroll positions of a page and of the chapter that opens over it. Both use the same scroll view. Also returns two
+ * measurements of the chapter, on which the height of the scroll view's content depends.
+ */
 export function useSharedScroll(chapterProgress: SharedValue<number>, stepCount: number) {
   const scrollRef = useAnimatedRef<Animated.ScrollView>()
   const pageScroll = useSharedValue(0)
   const chapterScroll = useSharedValue(0)
-  const estimated = likelyChapterContent(useSafeAreaInsets().top, stepCount)
-  const chapterStepsTop = useSharedValue(estimated.stepsTop)
-  const chapterContentHeight = useSharedValue(estimated.height)
+  const estimate = likelyChapterContent(useSafeAreaInsets().top, stepCount)
+  const chapterStepsTop = useSharedValue(estimate.stepsTop)
+  const chapterContentHeight = useSharedValue(estimate.height)
 
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
     const activeScroll = chapterProgress.get() > OPEN_CHAPTER_PROGRESS ? chapterScroll : pageScroll

@@ -121,7 +121,10 @@ function useTopBarStyles({ conversationProgress, conversationActive, isHomeHidde
   }
 }
 
-/** Fades between "My Plan" and the labels of the conversation. */
+/**
+ * Styles of the footer and its labels. During a conversation, the "Transcript" label replaces "My Plan". The whole footer
+ * moves out of the window when an objective is complete. During a handoff from the onboarding, it is hidden.
+ */
 function useFooterStyles({ conversationProgress, conv, conversationActive }: HomeStage) {
   const { status } = conv
   /** Opacity of the "Transcript" label. 0 while another label is visible, and after the conversation has ended. */

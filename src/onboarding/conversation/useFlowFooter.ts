@@ -6,23 +6,28 @@ import { useConversationContext } from '@/stage/conversation/useConversationCont
 import { useConversationFooter } from '@/stage/conversation/useConversationFooter'
 import type { OnboardingFlowPhase } from './flowPhases'
 
-const EXIT = { transitionProperty: ['opacity', 'transform'], transitionDuration: 600 } as const
+const EXIT_TRANSITION = { transitionProperty: ['opacity', 'transform'], transitionDuration: 600 } as const
 
 /**
- * Returns the usual footer of a conversation. During a permission question, it has a text that explains why the app
- * asks.
+ * Returns the usual footer of a conversation. During a permission question, its text explains why the app asks. With
+ * `isHidden`, it moves out of the screen.
  */
 export function useFlowFooter(phase: OnboardingFlowPhase, isHidden: boolean): ConversationFooterSpec {
   const { t } = useLocalization()
   const { conv } = useConversationContext()
   const conversationFooter = useConversationFooter(conv)
-  const createLabel = (text: string): TurnHandle[] => [{ key: 'onboarding-footer', label: text }]
+
+  /** Returns the footer's texts, some of which can be pressed. */
+  function getHandles(): TurnHandle[] {
+    if (isHidden) return [] // otherwise the footer would show that the connection has ended
+    if (phase !== 'microphone' && phase !== 'notifications') return conversationFooter.handles
+    return [{ key: 'onboarding-footer', label: t(`new.onboarding.permission.${phase}.footer`) }]
+  }
+
   return {
     ...conversationFooter,
-    ...(phase === 'microphone' && { handles: createLabel(t('new.onboarding.permission.microphone.footer')) }),
-    ...(phase === 'notifications' && { handles: createLabel(t('new.onboarding.permission.notifications.footer')) }),
-    // Remove the texts as well. Otherwise the footer would show that the connection has ended.
-    ...(isHidden && { pointerEvents: 'none', handles: [] }),
-    style: { ...EXIT, opacity: isHidden ? 0 : 1, transform: [{ translateY: isHidden ? spacing[120] : 0 }] },
+    handles: getHandles(),
+    pointerEvents: isHidden ? 'none' : conversationFooter.pointerEvents,
+    style: { ...EXIT_TRANSITION, opacity: isHidden ? 0 : 1, transform: [{ translateY: isHidden ? spacing[120] : 0 }] },
   }
 }

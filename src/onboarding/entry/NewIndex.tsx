@@ -11,11 +11,15 @@ export function NewIndex({ onboarding = '/new/onboarding/intro' }: { onboarding?
   const isFocused = useIsFocused()
   useEffect(() => {
     if (!authInitialized || !isFocused) return
-    // Redirect a moment later: the router ignores redirects while it is still leaving a URL that isn't allowed.
-    // `replace` would mount a second home if there is already one behind this screen, so use `dismissTo`.
-    const { phase } = useOnboardingHomeHandoffStore.getState()
-    const belongsHome = user || isHandoffActivePhase(phase)
-    const timer = setTimeout(() => (belongsHome ? router.dismissTo('/new/home') : router.replace(onboarding)))
+    // During the animated handoff after a sign-up, the home opens before `user` is set.
+    const isHandoffActive = isHandoffActivePhase(useOnboardingHomeHandoffStore.getState().phase)
+    function redirect() {
+      // `replace` would mount a second home if there is already one behind this screen.
+      if (user || isHandoffActive) router.dismissTo('/new/home')
+      else router.replace(onboarding)
+    }
+    // The router ignores redirects while it is still leaving a URL that isn't allowed, so wait a moment.
+    const timer = setTimeout(redirect)
     return () => clearTimeout(timer)
   }, [user, authInitialized, isFocused, router, onboarding])
   return null

@@ -118,14 +118,15 @@ function useStartOnboarding() {
 }
 
 /**
- * The tutor where the splash animation ends. First shows static pills, then the animated tutor, which starts in
- * exactly their shape.
+ * The tutor, at the position in which the splash animation leaves it. First shows static pills, then the animated tutor,
+ * which starts in exactly their shape.
  */
 function IntroTutor({ isAwake }: { isAwake: boolean }) {
-  const { body } = usePillPositions()
+  const { body: pillsFrame } = usePillPositions()
   const [isTutorReady, setReady] = useState(false)
   const isTutorVisible = isAwake && isTutorReady
 
+  // `useStartOnboarding` and earlier screens leave the tutor folded into its pills.
   useEffect(() => {
     showIdlePose()
     useBrimoCoreStore.getState().setTransitioning(false)
@@ -133,11 +134,11 @@ function IntroTutor({ isAwake }: { isAwake: boolean }) {
 
   return (
     <View style={[StyleSheet.absoluteFill, { pointerEvents: 'none' }]}>
-      <View style={[styles.pills, { left: body.x, top: body.y, opacity: isTutorVisible ? 0 : 1 }]}>
-        <BrimoPills clusterWidth={body.width} />
+      <View style={[styles.pills, { left: pillsFrame.x, top: pillsFrame.y, opacity: isTutorVisible ? 0 : 1 }]}>
+        <BrimoPills clusterWidth={pillsFrame.width} />
       </View>
       <BrimoCore
-        style={[coreStyleForPills(body), { opacity: isTutorVisible ? 1 : PRELOADING_OPACITY }]}
+        style={[coreStyleForPills(pillsFrame), { opacity: isTutorVisible ? 1 : PRELOADING_OPACITY }]}
         onViewReady={() => setReady(true)}
       />
     </View>

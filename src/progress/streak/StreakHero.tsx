@@ -17,8 +17,9 @@ const TEXT_BOTTOM = 48
 const LABEL_GAP = 8
 
 export type StreakHeroProps = {
+  /** The number that is shown. It counts up to `to`. */
   count: SharedValue<number>
-  /** The final value. It determines the size of the digits, so that the size stays the same while they count. */
+  /** Length of the streak in days. It determines the size of the digits, which must not change while they count. */
   to: number
   flame: ReactNode
   label?: string

@@ -20,7 +20,7 @@ import { usePushToTalkSurface } from './usePushToTalkSurface'
 const SETTLE_MS = 80
 
 type Options = {
-  /** The learner has not spoken yet, so there is no transcript to open. */
+  /** The learner has not spoken yet (the "lobby"), so there is no transcript to open. */
   lobby?: boolean
   /** Disables push-to-talk. */
   blocked?: boolean
@@ -28,18 +28,22 @@ type Options = {
   fadeStyle?: TurnHandle['animatedStyle']
 }
 
-/** Returns the usual footer of a conversation. It shows the state of the connection, or whose turn it is. */
+/**
+ * Returns the usual footer of a conversation. It shows the state of the connection, or whose turn it is. Its texts are
+ * called handles, because the learner can tap, swipe or hold them.
+ */
 export function useConversationFooter(
   conv: ConversationApi,
   { lobby = false, blocked = false, fadeStyle }: Options = {},
 ): ConversationFooterSpec {
   const { t } = useLocalization()
   const transcript = useTranscriptMorph()
+  const openTranscriptGesture = useTapOrSwipe('up', transcript.openByTap)
   const { pushToTalkGestureEnabled, pushToTalkGesture, combinedGesture } = usePushToTalkSurface({
     enabled: conv.pushToTalkEnabled,
     listening: conv.status === 'LISTENING',
     blocked: transcript.open || blocked,
-    tapGesture: useTapOrSwipe('up', transcript.openByTap),
+    tapGesture: openTranscriptGesture,
     onStart: conv.handlePushToTalkStart,
     onEnd: conv.handlePushToTalkEnd,
   })
@@ -48,16 +52,11 @@ export function useConversationFooter(
   const settledLabel = useDelayedValue(label, SETTLE_MS)
 
   function handlesFor(shown: FooterLabel): TurnHandle[] {
-    switch (shown) {
-      case 'connect-failed':
-      case 'reconnecting':
-      case 'connecting':
-        return [buildConnectionHandle(t, shown, conv.retryReconnect)]
-      default:
-        return lobby
-          ? [buildLobbyHandle(t, shown, pushToTalkGestureEnabled ? pushToTalkGesture : undefined)]
-          : buildTurnHandles({ t, label: shown, openGesture: combinedGesture, fadeStyle: fadeStyle ?? transcriptFade })
+    if (shown === 'connect-failed' || shown === 'reconnecting' || shown === 'connecting') {
+      return [buildConnectionHandle(t, shown, conv.retryReconnect)]
     }
+    if (lobby) return [buildLobbyHandle(t, shown, pushToTalkGestureEnabled ? pushToTalkGesture : undefined)]
+    return buildTurnHandles({ t, label: shown, openGesture: combinedGesture, fadeStyle: fadeStyle ?? transcriptFade })
   }
 
   return {

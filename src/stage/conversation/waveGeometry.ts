@@ -1,12 +1,16 @@
 import { WAVE_SOURCE_APEX_INSET, WAVE_SOURCE_RADIUS, WAVE_SOURCE_WIDTH } from './footerMetrics'
 
+// The upper edge of a conversation's footer is a wave: the top of a large circle, on which ripples run from the middle to
+// both sides. Constants are in units of the original drawing, which is `WAVE_SOURCE_WIDTH` wide, unless they say "pixels".
+
 /** Space for the ripples above the footer, in pixels. */
 export const WAVE_HEADROOM = 80
 
 const STEPS = 64
 const WAVELENGTH = 280
-/** Where the ripples start, in units of the drawing: almost in its middle. The softness rounds the wave there. */
+/** Where the ripples start: almost in the middle. */
 const RIPPLE_CENTER = 395
+/** Rounds the ripples over this distance from `RIPPLE_CENTER`. Without it, the wave would have a sharp corner there. */
 const CENTER_SOFTNESS = 14
 /** How far the loudest voice lifts the whole edge, in pixels. */
 const VOICE_LIFT = 6
@@ -38,21 +42,27 @@ export type WavePlace = {
   rippleStrength: number
 }
 
+/** Returns points along the wave's edge, from left to right. `width` is in pixels. */
 export function wavePlaces(width: number): WavePlace[] {
   const scale = width / WAVE_SOURCE_WIDTH
-  const radius = WAVE_SOURCE_RADIUS * scale
-  const centerY = WAVE_HEADROOM + WAVE_SOURCE_APEX_INSET * scale + radius
-  const halfWidth = WAVE_SOURCE_WIDTH / 2
   return Array.from({ length: STEPS + 1 }, (_, step) => {
     const x = (step / STEPS) * width
-    const sourceXFromCenter = x / scale - RIPPLE_CENTER
+    const rippleDistance = Math.abs(x / scale - RIPPLE_CENTER)
     return {
       x,
-      restY: centerY - Math.sqrt(Math.max(0, radius ** 2 - (x - width / 2) ** 2)),
-      phaseLag: ((2 * Math.PI) / WAVELENGTH) * Math.hypot(sourceXFromCenter, CENTER_SOFTNESS),
-      rippleStrength: Math.cos((Math.PI * Math.min(Math.abs(sourceXFromCenter), halfWidth)) / (2 * halfWidth)),
+      restY: circleEdgeY(x, width),
+      phaseLag: ((2 * Math.PI) / WAVELENGTH) * Math.hypot(rippleDistance, CENTER_SOFTNESS),
+      rippleStrength: Math.cos((Math.PI / 2) * Math.min(1, rippleDistance / (WAVE_SOURCE_WIDTH / 2))),
     }
   })
+}
+
+/** Returns the vertical position of the circle's edge at `x`, in pixels from the top of the canvas. */
+function circleEdgeY(x: number, width: number) {
+  const scale = width / WAVE_SOURCE_WIDTH
+  const radius = WAVE_SOURCE_RADIUS * scale
+  const topY = WAVE_HEADROOM + WAVE_SOURCE_APEX_INSET * scale
+  return topY + radius - Math.sqrt(Math.max(0, radius ** 2 - (x - width / 2) ** 2))
 }
 
 type WaveMoment = {

@@ -35,17 +35,19 @@ export function closeTranscript() {
 const isSecondTap = createDoubleTapFilter()
 
 /**
- * For the two footers, which replace each other under the finger. A double tap on "Back to voice" must not open the
- * transcript again.
+ * Like `openTranscript`, but ignores the second tap of a double tap. The buttons that open and close the transcript are at
+ * the same position, so a double tap on one would also press the other.
  */
 function openByTap() {
   if (!isSecondTap('open')) openTranscript()
 }
 
+/** Like `closeTranscript`, but ignores the second tap of a double tap. */
 function closeByTap() {
   if (!isSecondTap('close')) closeTranscript()
 }
 
+/** Closes the transcript without an animation. */
 export function closeTranscriptImmediate() {
   cancelAnimation(progress)
   progress.set(0)
@@ -67,7 +69,7 @@ function finishMove(finishedPhase: 'opening' | 'closing') {
   if (phase === finishedPhase) setPhase(finishedPhase === 'opening' ? 'open' : 'idle')
 }
 
-/** The state of the app's only transcript, and functions to open and close it. */
+/** The state of the app's only transcript, and functions to open and close it. `open` is also true while it opens. */
 export function useTranscriptMorph() {
   const phase = useTranscriptMorphStore((state) => state.phase)
   return {

@@ -164,7 +164,7 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
     <View onLayout={onLayout} style={[styles.canvas, props.style]}>
       <View style={stageStyle}>
         <Animated.View style={[styles.layer, startStyle]}>
-          <StartScene ref={startScene} onRest={() => finishPart('scene')} />
+          <StartScene ref={startScene} onEnd={() => finishPart('scene')} />
         </Animated.View>
         <Animated.View style={[StyleSheet.absoluteFill, coreStyle]}>
           <BrimoCore ref={coreHandle} style={styles.core} playbackEnabled={isCorePlaying && isFocused && !suspended} />

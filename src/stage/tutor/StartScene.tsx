@@ -3,10 +3,8 @@ import { AnimationView } from '@/platform/AnimationView'
 import type { AnimationPlayer } from '@/platform/animationPlayer'
 import { animations } from '@/platform/animations'
 
-/**
- * The animation reports when it has ended. It also sends a report at its beginning, so ignore those before this time.
- */
-const START_MIN_MS = 900
+/** The animation reports each time it stops moving, also directly after its start. Ignore reports before this time. */
+const MIN_DURATION_MS = 900
 
 export type StartSceneHandle = {
   /** Plays the animation as soon as it is loaded. */
@@ -17,7 +15,7 @@ export type StartSceneHandle = {
 }
 
 /** The animation that moves the tutor from the home into a conversation. */
-export function StartScene({ ref, onRest }: { ref: Ref<StartSceneHandle>; onRest: () => void }) {
+export function StartScene({ ref, onEnd }: { ref: Ref<StartSceneHandle>; onEnd: () => void }) {
   const [viewKey, setViewKey] = useState(0)
   const player = useRef<AnimationPlayer>(undefined)
   const startedAt = useRef<number>(undefined)
@@ -54,8 +52,8 @@ export function StartScene({ ref, onRest }: { ref: Ref<StartSceneHandle>; onRest
         shouldPlayWhenLoaded.current = false
       }}
       onReport={() => {
-        const isReportAtBeginning = Date.now() - (startedAt.current ?? 0) < START_MIN_MS
-        if (!isReportAtBeginning) onRest()
+        const hasEnded = Date.now() - (startedAt.current ?? 0) >= MIN_DURATION_MS
+        if (hasEnded) onEnd()
       }}
     />
   )

@@ -3,9 +3,12 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { colors, elevation, primitive, radius, spacing, textStyles } from '@/design/tokens'
 
-const PICTURE_SIDE = 120
+/** Width and height of the picture, which shows two word cards. The other sizes in it are measured in the same drawing. */
+const PICTURE_SIZE = 120
+const CARD_SIZE = 98
+const PILL_WIDTH = 8.6
 
-export const VOCAB_CARD_WIDGET_HEIGHT = 2 * spacing[16] + PICTURE_SIDE
+export const VOCAB_CARD_WIDGET_HEIGHT = 2 * spacing[16] + PICTURE_SIZE
 
 /** Shows how many words the learner has saved. */
 export function VocabCardWidget({ wordsCount }: { wordsCount: number }) {
@@ -21,18 +24,18 @@ export function VocabCardWidget({ wordsCount }: { wordsCount: number }) {
         </AppText>
       </View>
       <View style={styles.picture}>
-        <View style={[styles.wordCard, styles.back]}>
-          <ColorBlocks />
+        <View style={[styles.wordCard, styles.backCard]}>
+          <TutorPills />
         </View>
-        <View style={[styles.wordCard, styles.front]}>
-          <ColorBlocks />
+        <View style={[styles.wordCard, styles.frontCard]}>
+          <TutorPills />
         </View>
       </View>
     </View>
   )
 }
 
-const BLOCKS = [
+const PILLS = [
   { height: 11.4, backgroundColor: primitive.brand.blue },
   { height: 15, backgroundColor: primitive.brand.yellow },
   { height: 15, backgroundColor: primitive.cream[500] },
@@ -40,11 +43,11 @@ const BLOCKS = [
 ]
 
 /** A small, static picture of the tutor's pills. */
-function ColorBlocks() {
+function TutorPills() {
   return (
-    <View style={styles.blocks}>
-      {BLOCKS.map((look) => (
-        <View key={look.backgroundColor} style={[styles.block, look]} />
+    <View style={styles.pills}>
+      {PILLS.map((pill) => (
+        <View key={pill.backgroundColor} style={[styles.pill, pill]} />
       ))}
     </View>
   )
@@ -61,18 +64,18 @@ const styles = StyleSheet.create({
   },
   count: { flex: 1, alignItems: 'center' },
   number: { width: '100%', textAlign: 'center' },
-  picture: { width: PICTURE_SIDE, height: PICTURE_SIDE },
+  picture: { width: PICTURE_SIZE, height: PICTURE_SIZE },
   wordCard: {
     position: 'absolute',
-    width: 98,
-    height: 98,
+    width: CARD_SIZE,
+    height: CARD_SIZE,
     borderRadius: 26,
     alignItems: 'center',
     justifyContent: 'center',
     ...elevation.default,
   },
-  blocks: { flexDirection: 'row', alignItems: 'center', gap: 1.35 },
-  block: { width: 8.6, borderRadius: 4.3 },
-  back: { left: 11, top: 11, backgroundColor: colors.surfaces.sunken, transform: [{ rotate: '15deg' }] },
-  front: { left: 10, top: 10, backgroundColor: colors.surfaces.default },
+  pills: { flexDirection: 'row', alignItems: 'center', gap: 1.35 },
+  pill: { width: PILL_WIDTH, borderRadius: PILL_WIDTH / 2 },
+  backCard: { left: 11, top: 11, backgroundColor: colors.surfaces.sunken, transform: [{ rotate: '15deg' }] },
+  frontCard: { left: 10, top: 10, backgroundColor: colors.surfaces.default },
 })

@@ -21,7 +21,14 @@ type Props = {
   onStartCalibration: () => void
 }
 
-/** Touch targets over the plan and its chapter. The canvas draws everything except the button. */
+/** While `chapterProgress` is below these values, the card and the rest of the plan can be touched. */
+const CARD_TOUCHABLE_PROGRESS = 0.2
+const PLAN_TOUCHABLE_PROGRESS = 0.05
+
+/**
+ * Invisible buttons over the plan and its chapter, which the canvas draws. Learners and screen readers press them. Only
+ * the calibration's button is visible.
+ */
 export function PlanTargets({
   content,
   layout,
@@ -33,23 +40,23 @@ export function PlanTargets({
   const { t } = useLocalization()
   const router = useRouter()
   const { chain, detail } = content
-  const { card, goals } = layout
-  const cardShown = useDerivedValue(() => chapterProgress.get() < 0.2)
-  const planShown = useDerivedValue(() => chapterProgress.get() < 0.05)
+  const { card, goals: goalsArea } = layout
+  const isCardTouchable = useDerivedValue(() => chapterProgress.get() < CARD_TOUCHABLE_PROGRESS)
+  const isPlanTouchable = useDerivedValue(() => chapterProgress.get() < PLAN_TOUCHABLE_PROGRESS)
   // The opening chapter moves the goals down to the button, so the button disappears first.
-  const buttonFade = useAnimatedStyle(() => ({ opacity: 1 - ramp(chapterProgress.get(), 0, 0.05) }))
+  const buttonFade = useAnimatedStyle(() => ({ opacity: 1 - ramp(chapterProgress.get(), 0, PLAN_TOUCHABLE_PROGRESS) }))
   return (
     <>
-      <ReachableWhile shown={cardShown} style={StyleSheet.absoluteFill}>
+      <ReachableWhile shown={isCardTouchable} style={StyleSheet.absoluteFill}>
         <SpokenTitle>{t('new.home.myPlan')}</SpokenTitle>
         <CardTargets place={card} title={detail.title} steps={chain} onOpen={onOpenChapter} />
       </ReachableWhile>
-      <ReachableWhile shown={planShown} style={StyleSheet.absoluteFill}>
+      <ReachableWhile shown={isPlanTouchable} style={StyleSheet.absoluteFill}>
         <Pressable
           role="button"
           aria-label={t('widget.goals.title')}
           onPress={() => router.navigate('/new/my-goals')}
-          style={[styles.row, goals]}
+          style={[styles.row, goalsArea]}
         />
         <Animated.View style={[styles.row, { top: layout.buttonTop }, buttonFade]}>
           <Button onPress={onStartCalibration}>{t('new.plan.title')}</Button>

@@ -13,10 +13,10 @@ export function progressContent(plan: Plan | null, selectedId: string | undefine
   const type = t('new.objective.title')
   const chain = objectiveChain(plan?.active_chapter.objectives ?? [], type)
   const selectedChapter = past.find(({ id }) => id === selectedId)
-  const selectedChain = selectedChapter && chainOf(selectedChapter, type)
+  const selectedChain = selectedChapter && toChainSteps(selectedChapter, type)
   return {
     past,
-    pastRows: past.map((chapter) => stackRow(chapter, t)),
+    pastRows: past.map((chapter) => toPastChapter(chapter, t)),
     active: active ?? NO_CHAPTER,
     chain,
     fill: fillToCurrentStep(chain),
@@ -33,13 +33,13 @@ export function progressContent(plan: Plan | null, selectedId: string | undefine
 const pastChapters = (plan: Plan | null) =>
   buildChaptersFromPlan(plan?.historical_chapters ?? []).sort((a, b) => Number(b.id) - Number(a.id))
 
-/** The current step of a chapter may be stopped. */
+/** Returns up to which step a chapter's chain is filled: up to the current one, which is active or was stopped. */
 const fillToCurrentStep = (steps: ChainStep[]) => filledSteps(steps, ['active', 'stopped'])
 
-const chainOf = ({ steps }: ChapterViewModel, type: string): ChainStep[] =>
+const toChainSteps = ({ steps }: ChapterViewModel, type: string): ChainStep[] =>
   steps.map(({ id, ...step }) => ({ ...step, type, objectiveId: Number(id) }))
 
-function stackRow({ id, title, icon, status }: ChapterViewModel, t: Translate): PastChapter {
+function toPastChapter({ id, title, icon, status }: ChapterViewModel, t: Translate): PastChapter {
   const stopped = status === 'stopped'
   return {
     id,

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import Animated, { type SharedValue, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BrimoCoreWithPills } from '../../tutor/BrimoCoreWithPills'
 import { BRIMO_DEFAULT_PILL_HEIGHTS, BRIMO_PILL_BBOX, BRIMO_PILL_SETTLE_MS } from '../../tutor/pillConstants'
@@ -53,7 +53,12 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
   })
   const hasCore = faces.core > 0 || close.closing
   if (coreReady && !hasCore) setCoreReady(false)
-  const { coreStyle, pillStyle } = useTravelStyles(stage, headerMorph, close.endY, bodyOffsetYProgress)
+  const { coreStyle, pillStyle } = useTravelStyles({
+    stage,
+    headerMorph,
+    endY: close.endY,
+    bodyOffsetY: bodyOffsetYProgress,
+  })
 
   if (center) {
     return (
@@ -95,28 +100,37 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
   )
 }
 
-function useTravelStyles(
-  { coverScale, viewportHeight }: BrimoCoverStage,
-  { morph, settle }: Props['headerMorph'],
-  endY: Props['close']['endY'],
-  bodyOffsetY: ChromeProps['bodyOffsetYProgress'],
-) {
+type TravelOptions = {
+  stage: BrimoCoverStage
+  headerMorph: { morph: SharedValue<number>; settle: SharedValue<number> }
+  endY: SharedValue<number>
+  bodyOffsetY: SharedValue<number> | undefined
+}
+
+/**
+ * Returns the styles that move the tutor between the middle of the stage, the header and its position on the home: one
+ * for the character, and one for the pills. `Travel` explains the values.
+ */
+function useTravelStyles({ stage, headerMorph, endY, bodyOffsetY }: TravelOptions) {
+  const { coverScale, viewportHeight } = stage
+  const { morph, settle } = headerMorph
   const insets = useSafeAreaInsets()
   const geometry = { coverScale, viewportHeight, headerCenterY: headerCenterY(insets.top) }
+  const travel = useDerivedValue(() => ({
+    morph: morph.get(),
+    settle: settle.get(),
+    towardsHome: bodyOffsetY?.get() ?? 0,
+    endY: endY.get(),
+  }))
+  return {
+    coreStyle: useAnimatedStyle(() => toTransform(corePose(travel.get(), geometry))),
+    pillStyle: useAnimatedStyle(() => toTransform(pillPose(travel.get(), geometry))),
+  }
+}
 
-  const coreStyle = useAnimatedStyle(() => {
-    const towardsHome = bodyOffsetY?.get() ?? 0
-    const travel = { morph: morph.get(), settle: settle.get(), towardsHome, endY: endY.get() }
-    const { translateY, scale } = corePose(travel, geometry)
-    return { transform: [{ translateY }, { scale }] }
-  })
-  const pillStyle = useAnimatedStyle(() => {
-    const towardsHome = bodyOffsetY?.get() ?? 0
-    const travel = { morph: morph.get(), settle: settle.get(), towardsHome, endY: 0 }
-    const { translateY, scale } = pillPose(travel, geometry)
-    return { transform: [{ translateY }, { scale }] }
-  })
-  return { coreStyle, pillStyle }
+function toTransform({ translateY, scale }: { translateY: number; scale: number }) {
+  'worklet'
+  return { transform: [{ translateY }, { scale }] }
 }
 
 const styles = StyleSheet.create({

@@ -4,23 +4,24 @@ import { Icon } from '@/design/Icon'
 import { colors, primitive, radius, spacing } from '@/design/tokens'
 import { CardFace, CardNote } from './CardFace'
 
-const LOOKS = {
-  check: { tile: colors.surfaces.user, title: primitive.brand.blue, note: colors.content.accent },
-  close: { tile: colors.surfaces.error, title: colors.content.pink, note: colors.content.pink },
+const COLORS = {
+  check: { tileColor: colors.surfaces.user, titleColor: primitive.brand.blue, accentColor: colors.content.accent },
+  close: { tileColor: colors.surfaces.error, titleColor: colors.content.pink, accentColor: colors.content.pink },
 }
 
-type Props = { icon: keyof typeof LOOKS; title: string; note: string }
+/** `icon` also decides the colours: "check" for a good rating, "close" for a bad one. */
+type Props = { icon: keyof typeof COLORS; title: string; note: string }
 
 /** Covers a card while it is being swiped away, and shows how the learner rates it. */
 export function ResultFace({ icon, title, note }: Props) {
-  const look = LOOKS[icon]
+  const { tileColor, titleColor, accentColor } = COLORS[icon]
   return (
     <View style={styles.face}>
-      <CardFace note={<CardNote color={look.note}>{note}</CardNote>}>
-        <View style={[styles.tile, { backgroundColor: look.tile }]}>
-          <Icon name={icon} size={24} color={look.note} />
+      <CardFace note={<CardNote color={accentColor}>{note}</CardNote>}>
+        <View style={[styles.tile, { backgroundColor: tileColor }]}>
+          <Icon name={icon} size={24} color={accentColor} />
         </View>
-        <AppText variant="headingXl" style={[styles.title, { color: look.title }]}>
+        <AppText variant="headingXl" style={[styles.title, { color: titleColor }]}>
           {title}
         </AppText>
       </CardFace>

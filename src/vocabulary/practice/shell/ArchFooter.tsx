@@ -71,11 +71,11 @@ function ArchContentView({ content, deck }: { content: ArchContent; deck: DeckRe
         </AppText>
       )
     case 'dontKnow':
-      return <ArchButton label={t('new.practice.dontKnow')} isSecondary onPress={exerciseContext?.handleGiveUp} />
+      return <FooterButton label={t('new.practice.dontKnow')} isSecondary onPress={exerciseContext?.handleGiveUp} />
     case 'continue':
       return (
         <ResultActions>
-          <ArchButton
+          <FooterButton
             label={t('new.practice.continue')}
             iconAfter="chevronRight"
             onPress={() => deck.current?.dismissCard('up')}
@@ -85,21 +85,21 @@ function ArchContentView({ content, deck }: { content: ArchContent; deck: DeckRe
     case 'actions':
       return (
         <ResultActions>
-          <ArchButton label={t('new.practice.skip')} isSecondary onPress={() => deck.current?.dismissCard('down')} />
+          <FooterButton label={t('new.practice.skip')} isSecondary onPress={() => deck.current?.dismissCard('down')} />
           <Divider />
-          <ArchButton label={t('new.practice.tryAgain')} onPress={exerciseContext?.tryAgain} />
+          <FooterButton label={t('new.practice.tryAgain')} onPress={exerciseContext?.tryAgain} />
         </ResultActions>
       )
     case 'classify':
       return (
         <ResultActions>
-          <ArchButton
+          <FooterButton
             label={t('new.practice.learning')}
             icon="refresh"
             onPress={() => deck.current?.rateCard('down')}
           />
           <Divider />
-          <ArchButton label={t('new.practice.mastered')} icon="check" onPress={() => deck.current?.rateCard('up')} />
+          <FooterButton label={t('new.practice.mastered')} icon="check" onPress={() => deck.current?.rateCard('up')} />
         </ResultActions>
       )
   }
@@ -107,7 +107,7 @@ function ArchContentView({ content, deck }: { content: ArchContent; deck: DeckRe
 
 type ButtonProps = { label: string; isSecondary?: boolean; icon?: IconName; iconAfter?: IconName; onPress?: () => void }
 
-function ArchButton({ label, isSecondary = false, icon, iconAfter, onPress }: ButtonProps) {
+function FooterButton({ label, isSecondary = false, icon, iconAfter, onPress }: ButtonProps) {
   const isNarrow = useIsNarrowWindow()
   const color = isSecondary ? colors.content['inverse-secondary'] : colors.content.inverse
   return (
@@ -117,7 +117,7 @@ function ArchButton({ label, isSecondary = false, icon, iconAfter, onPress }: Bu
         variant="bodyLabelL"
         numberOfLines={1}
         adjustsFontSizeToFit
-        maxFontSizeMultiplier={isNarrow && icon ? 1 : undefined}
+        maxFontSizeMultiplier={isNarrow && icon ? 1 : undefined} // larger text does not fit beside the icon
         style={[styles.label, { color }]}
       >
         {label}
