@@ -8,9 +8,10 @@ import { practiceProgress, usePracticeShellStore } from '@/vocabulary/practice/u
 import { WordInfoProvider } from '@/words/WordInfoProvider'
 import { DevSwitch } from './DevSwitch'
 
-const EMPTY_PLAN = { title: '', subtitle: '', objectiveTitle: '', icon: 'travel' } as const
+/** The canvas also draws the card of a chapter, which this page does not need. */
+const EMPTY_CHAPTER = { title: '', subtitle: '', objectiveTitle: '', icon: 'travel' as const, chainSteps: [] }
 
-/** Test page for developers: the vocabulary practice alone. On the home, the same canvas also draws the learner's plan. */
+/** Test page for developers: the vocabulary practice without the rest of the home. */
 export function PracticePage() {
   const { width, height } = useWindowDimensions()
   const history = useSharedValue(0)
@@ -27,8 +28,7 @@ export function PracticePage() {
           historyProgress={history}
           practiceProgress={practiceProgress}
           compactRect={{ x: 24, y: 80, width: width - 48, height: 271 }}
-          {...EMPTY_PLAN}
-          chainSteps={[]}
+          {...EMPTY_CHAPTER}
           practiceCompactRect={card}
           practiceCompactTitle="Practice"
           practiceSubtitleLeft="Vocab Coach"

@@ -13,7 +13,7 @@ import { useBrimoTurnHandoff } from '@/stage/tutor/useBrimoTurnHandoff'
 import type { BrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
 import { DevSwitch } from './DevSwitch'
 
-/** Size of the character in the middle of the stage, compared to its artboard. */
+/** Size of the character during a conversation, relative to its artboard. */
 const CHARACTER_SCALE = 0.55
 
 /** The tutor with simulated voices. Buttons change whose turn it is. */

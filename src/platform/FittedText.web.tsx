@@ -23,10 +23,10 @@ export function FittedText({ ref, minimumFontScale = 0.4, ...props }: ComponentP
   return <Text {...props} ref={text} style={[props.numberOfLines === 1 && styles.line, props.style]} />
 }
 
-type FontSizes = { fontSize: number; lineHeight: unknown; minimumFontScale: number }
+type FontOptions = { fontSize: number; lineHeight: number | undefined; minimumFontScale: number }
 
 /** Sets the largest font size at which the text fits. If none does, the text is cut off as usual. */
-function shrinkToFit(element: HTMLElement, { fontSize, lineHeight, minimumFontScale }: FontSizes) {
+function shrinkToFit(element: HTMLElement, { fontSize, lineHeight, minimumFontScale }: FontOptions) {
   element.style.overflowWrap = 'normal'
   // While the overflow is hidden, a text that is too wide by a fraction of a pixel ends in "…" or loses the edge of a
   // letter.
@@ -34,9 +34,9 @@ function shrinkToFit(element: HTMLElement, { fontSize, lineHeight, minimumFontSc
   for (let percent = 100; percent >= minimumFontScale * 100; percent -= 5) {
     const scale = percent / 100
     element.style.fontSize = `${fontSize * scale}px`
-    if (typeof lineHeight === 'number') element.style.lineHeight = `${lineHeight * scale}px`
-    // Use sizes in the layout: `getBoundingClientRect` returns 0 while a card scales up from 0. The added pixel allows for
-    // differences in rounding.
+    if (lineHeight !== undefined) element.style.lineHeight = `${lineHeight * scale}px`
+    // Use sizes in the layout: `getBoundingClientRect` returns 0 while a card scales up from 0. The added pixel allows
+    // for differences in rounding.
     const fitsWidth = element.scrollWidth <= element.clientWidth + 1
     // Letters can be higher than a tight line. Only another line is too much.
     const fitsHeight = element.scrollHeight <= element.clientHeight + fontSize / 2

@@ -31,6 +31,10 @@ export function hasLostFocus() {
   )
 }
 
+/**
+ * Focuses the element that last had the focus inside the changed elements. If there is none, focuses a changed area,
+ * preferably one with a title.
+ */
 function returnFocus(changes: MutationRecord[]) {
   if (!hasLostFocus()) return
   const lastFocused = visited.findLast(isReachable)
@@ -46,8 +50,8 @@ function returnFocus(changes: MutationRecord[]) {
   const changedAreas = changedElements.filter(({ tabIndex }) => tabIndex < 0)
   const area = changedAreas.find(titleOf) ?? changedAreas[0]
   if (!area || visited.length === 0) return
-  const isNoBetter = !titleOf(area) && document.activeElement === untitledArea
-  if (!isNoBetter) focusArea(area)
+  // Don't move the focus from one area without a title to another.
+  if (titleOf(area) || document.activeElement !== untitledArea) focusArea(area)
 }
 
 export function titleOf(area: HTMLElement) {

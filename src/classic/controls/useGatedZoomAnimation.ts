@@ -15,8 +15,8 @@ const ZOOM_MS = 200
 type Zoom = (values: EntryAnimationsValues | ExitAnimationsValues) => LayoutAnimation
 
 /**
- * Returns animations for a view that appears and disappears. After each call of `trigger`, the view zooms in or out once.
- * All other times, it appears or disappears without an animation.
+ * Returns animations for a view that appears and disappears. After each call of `trigger`, the view zooms in or out
+ * once. Otherwise it appears and disappears without an animation.
  */
 export function useGatedZoomAnimation() {
   const [animation] = useState(createGatedZoom)

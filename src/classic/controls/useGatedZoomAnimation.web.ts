@@ -4,8 +4,8 @@ import { ReduceMotion, ZoomIn, ZoomOut } from 'react-native-reanimated'
 const ZOOM_MS = 200
 
 /**
- * Returns animations for a view that appears and disappears. After each call of `trigger`, the view zooms in or out once.
- * All other times, it appears or disappears without an animation.
+ * Returns animations for a view that appears and disappears. After each call of `trigger`, the view zooms in or out
+ * once. Otherwise it appears and disappears without an animation.
  */
 export function useGatedZoomAnimation() {
   const [animation] = useState(createGatedZoom)
@@ -14,26 +14,25 @@ export function useGatedZoomAnimation() {
 
 function createGatedZoom() {
   let isTriggered = false
-  let runningAnimation: object | undefined
+  let startingAnimation: object | undefined
 
-  /** Returns true if `trigger` was called since the last animation. */
+  /** Returns whether `trigger` has allowed this animation. It allows only one. */
   function mayRun(animation: object) {
     if (isTriggered) {
       isTriggered = false
-      runningAnimation = animation
-      // Reanimated reads `reduceMotionV` several times in a row before it starts an animation. Return the same value each
-      // time.
+      startingAnimation = animation
+      // Before an animation, Reanimated reads `reduceMotionV` several times in a row. Return the same value each time.
       queueMicrotask(() => {
-        runningAnimation = undefined
+        startingAnimation = undefined
       })
     }
-    return animation === runningAnimation
+    return animation === startingAnimation
   }
 
   /**
-   * Skips the animation unless it was triggered. In browsers, Reanimated ignores custom animation functions. But it reads
-   * `reduceMotionV` before each animation, and `ReduceMotion.Always` skips the animation. A duration of 0 would not work:
-   * Reanimated animates a copy of the disappearing view, and might never remove that copy.
+   * Skips the animation unless it was triggered. In browsers, Reanimated ignores custom animation functions. But it
+   * reads `reduceMotionV` before each animation, and `ReduceMotion.Always` skips the animation. A duration of 0 would
+   * not work: Reanimated animates a copy of the disappearing view, and might never remove that copy.
    */
   function runOnlyIfTriggered<Animation extends object>(animation: Animation) {
     return Object.defineProperty(animation, 'reduceMotionV', {

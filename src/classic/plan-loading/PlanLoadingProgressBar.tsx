@@ -34,12 +34,12 @@ export function PlanLoadingProgressBar({ progress, color, onAnimationFinish }: P
     if (Platform.OS === 'ios') triggerHapticSelection()
   }
   useAnimatedReaction(
-    () => Math.round(Math.min(progress.get(), 100)),
+    () => Math.round(progress.get()),
     (rounded, before) => {
       if (rounded !== before) scheduleOnRN(showPercentage, rounded)
     },
   )
-  const arc = useAnimatedProps(() => ({ strokeDashoffset: CIRCUMFERENCE * (1 - Math.min(progress.get(), 100) / 100) }))
+  const arc = useAnimatedProps(() => ({ strokeDashoffset: CIRCUMFERENCE * (1 - progress.get() / 100) }))
   return (
     <View role="progressbar" aria-valuenow={percentage} style={styles.ring}>
       <Svg width={SIZE} height={SIZE} style={styles.fromTheTop}>

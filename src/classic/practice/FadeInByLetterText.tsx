@@ -60,7 +60,7 @@ export function FadeInByLetterText({
   )
 }
 
-/** Arranges the letters for the text's direction: a row in which the first letter is at the left or at the right. */
+/** Returns the letters, and the direction of their row: "row-reverse" if the text runs from right to left. */
 function arrangeLetters(text: string) {
   const { flexDirection, phrases } = arrangeWords(splitLetters(text).map((letter) => ({ text: letter })))
   return { flexDirection, letters: phrases.map((phrase) => phrase.text) }

@@ -22,7 +22,7 @@ export function useGeneratePlanFromAnswers({ language, source }: { language: str
   const router = useRouter()
   const goBack = useBackOrHome()
   const { user } = useAuth()
-  const callWhenPlanIsReady = useLatePlan(language)
+  const setOnPlanReady = useOnPlanReady(language)
 
   return useOneAtATime(async (answers: Answers) => {
     if (!user) return
@@ -35,9 +35,9 @@ export function useGeneratePlanFromAnswers({ language, source }: { language: str
       if (source === 'v4_intro') router.replace('/(authenticated)/(tabs)')
       else goBack()
     }
-    // Ignore plans that an earlier attempt reports now: the answers of this one must be saved first. Then the request calls
-    // `onReady`.
-    callWhenPlanIsReady(undefined)
+    // While the request is running, the store can report the plan before the answers are saved. Ignore that report: the
+    // request calls `onReady` when both are done.
+    setOnPlanReady(undefined)
     const request = { ...answers, userId: user.id, onReady: closeQuestionnaire }
     const { generatePlanReset, generatePlanLanguageOnboarding } = usePlanStore.getState()
     let isRefused = false
@@ -51,15 +51,15 @@ export function useGeneratePlanFromAnswers({ language, source }: { language: str
       isRefused = true
     }
     // If there is no plan yet, the server is still generating it, or the learner can retry after a failure.
-    callWhenPlanIsReady(() => {
+    setOnPlanReady(() => {
       // When the app returns, it reads the old plan again. Only during a retry can a plan be a new one.
       if (!isRefused || usePlanStore.getState().loading) closeQuestionnaire()
     })
   })
 }
 
-/** Returns a function that sets, or removes, the callback for a plan of `language` that arrives later. */
-function useLatePlan(language: string) {
+/** Returns a function that sets the callback for when the store reports a plan of `language`, or removes it. */
+function useOnPlanReady(language: string) {
   const onReadyRef = useRef<() => void>(undefined)
   useEffect(
     () =>

@@ -17,7 +17,8 @@ export function SettingsSwitch({ label, ...control }: SettingsSwitchProps) {
         accessibilityLabel={label} // phones ignore `aria-label` here
         trackColor={{ false: classicColors['light-grey-2'], true: classicColors.primary }}
         thumbColor={classicColors.white}
-        {...({ activeThumbColor: classicColors.white } as object)} // browsers ignore `thumbColor` while the switch is on
+        // Browsers ignore `thumbColor` while the switch is on.
+        {...({ activeThumbColor: classicColors.white } as object)}
       />
     </SettingsRow>
   )

@@ -21,10 +21,10 @@ type TappableWordProps = {
 
 export function TappableWord({ token, isHighlighted, isBold, mask, onPress }: TappableWordProps) {
   const [isPressed, setIsPressed] = useState(false)
-  const maskColor = isHighlighted ? applyAlphaToColor(classicColors.primary, 0.2) : classicColors['light-grey']
+  const defaultMaskColor = isHighlighted ? applyAlphaToColor(classicColors.primary, 0.2) : classicColors['light-grey']
   const style = [
     isBold && styles.bold,
-    mask && { backgroundColor: mask.color ?? maskColor },
+    mask && { backgroundColor: mask.color ?? defaultMaskColor },
     isHighlighted && styles.highlighted,
   ]
   if (mask?.hidden) return <Text style={[style, styles.hidden]}>{token}</Text>

@@ -85,8 +85,8 @@ export function FlippableChapterCard({ front, back, animateEntry = false, entryP
 }
 
 /**
- * Returns the progress of the entry animation for each thing that it changes. If the parent controls the animation, all
- * three follow `entryProgress`. Otherwise, with `animateEntry`, each takes its own time.
+ * Returns the progress of the entry animation. If the parent controls it, all three values are `entryProgress`.
+ * Otherwise, `animateEntry` starts one animation for each value, with different durations.
  */
 function useEntryProgress(animateEntry: boolean, entryProgress?: SharedValue<number>) {
   const turnProgress = useSharedValue(animateEntry ? 0 : 1)

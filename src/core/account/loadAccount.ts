@@ -20,9 +20,9 @@ import { isSignedIn, useAuth } from './useAuth'
 import { clearOnboardingSelections } from './useUserOnboardingData'
 
 /**
- * Loads the account of the signed-in learner into the stores. `showAccount` then opens the home. Returns null if there is
- * no account, or if it has no language because its creation was interrupted. Throws if the server can't be reached, or
- * if the session has ended.
+ * Loads the account of the signed-in learner into the stores. `showAccount` then opens the home. Returns null if there
+ * is no account, or if it has no language because its creation was interrupted. Throws if the server can't be reached,
+ * or if the session has ended.
  */
 export async function loadAccount(): Promise<User | null> {
   const session = requireSession()

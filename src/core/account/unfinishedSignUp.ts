@@ -13,8 +13,8 @@ const SignUpSchema = z.object({
   /** The learner's id. It stays the same when a Google account is linked. */
   learner: z.string(),
   /**
-   * True if the learner has chosen to sign up with these answers. False if they are only kept for another try. Earlier
-   * versions stored them only for a sign-up, so the default is true.
+   * True once the learner has chosen to sign up with these answers. Earlier versions stored them only then, so the
+   * default is true.
    */
   isRequested: z.boolean().default(true),
   /** Until this time, the server may still be storing the first plan. In ms since 1970, or 0 if no plan was sent. */

@@ -11,14 +11,15 @@ export const WHEEL_PAUSE_MS = 200
 export const PAGE_SPRING = { duration: 350, dampingRatio: 1 }
 
 type Props = {
+  /** Disables dragging and the mouse wheel. */
   locked: boolean
   /** Closes the view that is open on the current page. Returns false if there was none. */
   closeOpenView: () => boolean
 }
 
 /**
- * State of the home's pager. `progressReveal` and `planReveal` are the visible parts of the "My progress" page and the
- * "My Plan" page, from 0 to 1.
+ * State of the home's pager. `progressReveal` and `planReveal` say how much of the "My progress" page and of the "My
+ * Plan" page is visible, from 0 to 1.
  */
 export function useHomePager({ locked, closeOpenView }: Props) {
   const [currentPage, setCurrentPage] = useState<number>(PAGES.home)

@@ -15,7 +15,7 @@ export type SharedScroll = ReturnType<typeof useSharedScroll>
 
 /**
  * Scroll positions of a page and of the chapter that opens over it. Both use the same scroll view. Also returns two
- * measurements of the chapter, on which the height of the scroll view's content depends.
+ * measurements of the chapter, which the scroll view and the touch targets need.
  */
 export function useSharedScroll(chapterProgress: SharedValue<number>, stepCount: number) {
   const scrollRef = useAnimatedRef<Animated.ScrollView>()

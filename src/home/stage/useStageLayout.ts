@@ -27,6 +27,10 @@ const HOME_CONTENT_REVEAL_MS = 120
 /** Value of `fadeInProgress` until the home's content fades in. */
 const NOT_FADING_IN = -1
 const TOP_BAR_HIDDEN_PROGRESS = 0.3
+/** Ranges of `conversationProgress` in which a part of the footer disappears or appears. */
+const PLAN_LABEL_EXIT = [0.5, 0.6]
+const TRANSCRIPT_LABEL_ENTRY = [0.6, 0.75]
+const HANDOFF_FOOTER_EXIT = [0.05, 0.3]
 const OVERLAY_LIFTED_Y = 0.37
 const OVERLAY_HOME_Y = 0.48 - BRIMO_HOME_CENTER_LIFT
 
@@ -43,7 +47,8 @@ export function useStageLayout(stage: HomeStage) {
   return {
     ...useHomeCardStyles(stage),
     ...useTopBarStyles(stage),
-    ...useFooterStyles(stage),
+    ...useFooterLabelStyles(stage),
+    ...useFooterStyle(stage),
     overlayY: useOverlayY(stage),
     conversationTutorStyle,
   }
@@ -121,11 +126,8 @@ function useTopBarStyles({ conversationProgress, conversationActive, isHomeHidde
   }
 }
 
-/**
- * Styles of the footer and its labels. During a conversation, the "Transcript" label replaces "My Plan". The whole footer
- * moves out of the window when an objective is complete. During a handoff from the onboarding, it is hidden.
- */
-function useFooterStyles({ conversationProgress, conv, conversationActive }: HomeStage) {
+/** During a conversation, the "Transcript" label replaces "My Plan" in the footer. */
+function useFooterLabelStyles({ conversationProgress, conv, conversationActive }: HomeStage) {
   const { status } = conv
   /** Opacity of the "Transcript" label. 0 while another label is visible, and after the conversation has ended. */
   const transcriptOpacity = useSharedValue(0)
@@ -136,28 +138,34 @@ function useFooterStyles({ conversationProgress, conv, conversationActive }: Hom
     return () => cancelAnimation(transcriptOpacity)
   }, [conversationActive, status, transcriptOpacity])
 
+  return {
+    planLabelStyle: useAnimatedStyle(() => ({
+      opacity: interpolate(conversationProgress.get(), PLAN_LABEL_EXIT, [1, 0], 'clamp'),
+      transform: [{ translateY: interpolate(conversationProgress.get(), PLAN_LABEL_EXIT, [0, -TEXT_SLIDE], 'clamp') }],
+    })),
+    transcriptLabelStyle: useAnimatedStyle(() => ({
+      opacity:
+        interpolate(conversationProgress.get(), TRANSCRIPT_LABEL_ENTRY, [0, 1], 'clamp') * transcriptOpacity.get(),
+      transform: [
+        { translateY: interpolate(conversationProgress.get(), TRANSCRIPT_LABEL_ENTRY, [TEXT_SLIDE, 0], 'clamp') },
+      ],
+    })),
+  }
+}
+
+/** The whole footer moves down and disappears when an objective is complete, and during a handoff. */
+function useFooterStyle({ conversationProgress }: HomeStage) {
   /** 1: the footer has moved down out of the window, because the objective is complete. */
   const footerExitProgress = useSharedValue(0)
   const isHiddenByHandoff = useFooterHiddenByHandoff(conversationProgress)
-
-  return {
-    footerExitProgress,
-    planLabelStyle: useAnimatedStyle(() => ({
-      opacity: interpolate(conversationProgress.get(), [0.5, 0.6], [1, 0], 'clamp'),
-      transform: [{ translateY: interpolate(conversationProgress.get(), [0.5, 0.6], [0, -16], 'clamp') }],
-    })),
-    transcriptLabelStyle: useAnimatedStyle(() => ({
-      opacity: interpolate(conversationProgress.get(), [0.6, 0.75], [0, 1], 'clamp') * transcriptOpacity.get(),
-      transform: [{ translateY: interpolate(conversationProgress.get(), [0.6, 0.75], [16, 0], 'clamp') }],
-    })),
-    footerStyle: useAnimatedStyle(() => {
-      const hiddenProgress = isHiddenByHandoff.get()
-        ? interpolate(conversationProgress.get(), [0.05, 0.3], [0, 1], 'clamp')
-        : footerExitProgress.get()
-      const slide = isHiddenByHandoff.get() ? FOOTER_HANDOFF_REVEAL_SLIDE : COMPLETE_FOOTER_TRANSLATE_Y
-      return { opacity: 1 - hiddenProgress, transform: [{ translateY: slide * hiddenProgress }] }
-    }),
-  }
+  const footerStyle = useAnimatedStyle(() => {
+    const hiddenProgress = isHiddenByHandoff.get()
+      ? interpolate(conversationProgress.get(), HANDOFF_FOOTER_EXIT, [0, 1], 'clamp')
+      : footerExitProgress.get()
+    const slide = isHiddenByHandoff.get() ? FOOTER_HANDOFF_REVEAL_SLIDE : COMPLETE_FOOTER_TRANSLATE_Y
+    return { opacity: 1 - hiddenProgress, transform: [{ translateY: slide * hiddenProgress }] }
+  })
+  return { footerExitProgress, footerStyle }
 }
 
 /** True from the start of a handoff until the stage is home. The footer is then hidden, and moves up at the end. */

@@ -118,7 +118,7 @@ function useStartOnboarding() {
 }
 
 /**
- * The tutor, at the position in which the splash animation leaves it. First shows static pills, then the animated tutor,
+ * The tutor, at the position where the splash animation leaves it. First shows static pills, then the animated tutor,
  * which starts in exactly their shape.
  */
 function IntroTutor({ isAwake }: { isAwake: boolean }) {
@@ -126,7 +126,7 @@ function IntroTutor({ isAwake }: { isAwake: boolean }) {
   const [isTutorReady, setReady] = useState(false)
   const isTutorVisible = isAwake && isTutorReady
 
-  // `useStartOnboarding` and earlier screens leave the tutor folded into its pills.
+  // All screens share the tutor's pose. Reset what a conversation or `useStartOnboarding` has left.
   useEffect(() => {
     showIdlePose()
     useBrimoCoreStore.getState().setTransitioning(false)

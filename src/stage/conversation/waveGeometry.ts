@@ -1,7 +1,7 @@
 import { WAVE_SOURCE_APEX_INSET, WAVE_SOURCE_RADIUS, WAVE_SOURCE_WIDTH } from './footerMetrics'
 
-// The upper edge of a conversation's footer is a wave: the top of a large circle, on which ripples run from the middle to
-// both sides. Constants are in units of the original drawing, which is `WAVE_SOURCE_WIDTH` wide, unless they say "pixels".
+// The upper edge of a conversation's footer is a wave: the top of a large circle, on which ripples run from the middle
+// to both sides. Unless a comment says "pixels", lengths are in units of the original drawing (`WAVE_SOURCE_WIDTH`).
 
 /** Space for the ripples above the footer, in pixels. */
 export const WAVE_HEADROOM = 80

@@ -35,8 +35,8 @@ export function closeTranscript() {
 const isSecondTap = createDoubleTapFilter()
 
 /**
- * Like `openTranscript`, but ignores the second tap of a double tap. The buttons that open and close the transcript are at
- * the same position, so a double tap on one would also press the other.
+ * Like `openTranscript`, but ignores the second tap of a double tap. The footers that open and close the transcript are
+ * at the same position, so a double tap on one would also press the other.
  */
 function openByTap() {
   if (!isSecondTap('open')) openTranscript()

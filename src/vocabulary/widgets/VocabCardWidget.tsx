@@ -3,10 +3,12 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { colors, elevation, primitive, radius, spacing, textStyles } from '@/design/tokens'
 
-/** Width and height of the picture, which shows two word cards. The other sizes in it are measured in the same drawing. */
+/** Width and height of the picture, which shows two word cards. */
 const PICTURE_SIZE = 120
 const CARD_SIZE = 98
-const PILL_WIDTH = 8.6
+/** Distance between a centred card and the edges of the picture. */
+const CARD_MARGIN = (PICTURE_SIZE - CARD_SIZE) / 2
+const BLOCK_WIDTH = 8.6
 
 export const VOCAB_CARD_WIDGET_HEIGHT = 2 * spacing[16] + PICTURE_SIZE
 
@@ -25,29 +27,29 @@ export function VocabCardWidget({ wordsCount }: { wordsCount: number }) {
       </View>
       <View style={styles.picture}>
         <View style={[styles.wordCard, styles.backCard]}>
-          <TutorPills />
+          <ColorBlocks />
         </View>
         <View style={[styles.wordCard, styles.frontCard]}>
-          <TutorPills />
+          <ColorBlocks />
         </View>
       </View>
     </View>
   )
 }
 
-const PILLS = [
+const BLOCKS = [
   { height: 11.4, backgroundColor: primitive.brand.blue },
   { height: 15, backgroundColor: primitive.brand.yellow },
   { height: 15, backgroundColor: primitive.cream[500] },
-  { height: 8.6, backgroundColor: primitive.brand.pink },
+  { height: BLOCK_WIDTH, backgroundColor: primitive.brand.pink },
 ]
 
 /** A small, static picture of the tutor's pills. */
-function TutorPills() {
+function ColorBlocks() {
   return (
-    <View style={styles.pills}>
-      {PILLS.map((pill) => (
-        <View key={pill.backgroundColor} style={[styles.pill, pill]} />
+    <View style={styles.blocks}>
+      {BLOCKS.map((block) => (
+        <View key={block.backgroundColor} style={[styles.block, block]} />
       ))}
     </View>
   )
@@ -74,8 +76,13 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     ...elevation.default,
   },
-  pills: { flexDirection: 'row', alignItems: 'center', gap: 1.35 },
-  pill: { width: PILL_WIDTH, borderRadius: PILL_WIDTH / 2 },
-  backCard: { left: 11, top: 11, backgroundColor: colors.surfaces.sunken, transform: [{ rotate: '15deg' }] },
-  frontCard: { left: 10, top: 10, backgroundColor: colors.surfaces.default },
+  blocks: { flexDirection: 'row', alignItems: 'center', gap: 1.35 },
+  block: { width: BLOCK_WIDTH, borderRadius: BLOCK_WIDTH / 2 },
+  backCard: {
+    left: CARD_MARGIN,
+    top: CARD_MARGIN,
+    backgroundColor: colors.surfaces.sunken,
+    transform: [{ rotate: '15deg' }],
+  },
+  frontCard: { left: CARD_MARGIN - 1, top: CARD_MARGIN - 1, backgroundColor: colors.surfaces.default },
 })

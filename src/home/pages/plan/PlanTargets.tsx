@@ -21,7 +21,7 @@ type Props = {
   onStartCalibration: () => void
 }
 
-/** While `chapterProgress` is below these values, the card and the rest of the plan can be touched. */
+/** The card, and the rest of the plan, can be touched while `chapterProgress` is below these values. */
 const CARD_TOUCHABLE_PROGRESS = 0.2
 const PLAN_TOUCHABLE_PROGRESS = 0.05
 
@@ -40,7 +40,7 @@ export function PlanTargets({
   const { t } = useLocalization()
   const router = useRouter()
   const { chain, detail } = content
-  const { card, goals: goalsArea } = layout
+  const { card: cardArea, goals: goalsArea } = layout
   const isCardTouchable = useDerivedValue(() => chapterProgress.get() < CARD_TOUCHABLE_PROGRESS)
   const isPlanTouchable = useDerivedValue(() => chapterProgress.get() < PLAN_TOUCHABLE_PROGRESS)
   // The opening chapter moves the goals down to the button, so the button disappears first.
@@ -49,7 +49,7 @@ export function PlanTargets({
     <>
       <ReachableWhile shown={isCardTouchable} style={StyleSheet.absoluteFill}>
         <SpokenTitle>{t('new.home.myPlan')}</SpokenTitle>
-        <CardTargets place={card} title={detail.title} steps={chain} onOpen={onOpenChapter} />
+        <CardTargets place={cardArea} title={detail.title} steps={chain} onOpen={onOpenChapter} />
       </ReachableWhile>
       <ReachableWhile shown={isPlanTouchable} style={StyleSheet.absoluteFill}>
         <Pressable

@@ -33,7 +33,7 @@ export function progressContent(plan: Plan | null, selectedId: string | undefine
 const pastChapters = (plan: Plan | null) =>
   buildChaptersFromPlan(plan?.historical_chapters ?? []).sort((a, b) => Number(b.id) - Number(a.id))
 
-/** Returns up to which step a chapter's chain is filled: up to the current one, which is active or was stopped. */
+/** The chain is filled up to the current step, which is "stopped" in a chapter that the learner has stopped. */
 const fillToCurrentStep = (steps: ChainStep[]) => filledSteps(steps, ['active', 'stopped'])
 
 const toChainSteps = ({ steps }: ChapterViewModel, type: string): ChainStep[] =>
