@@ -11,7 +11,7 @@ export function NewIndex({ onboarding = '/new/onboarding/intro' }: { onboarding?
   const isFocused = useIsFocused()
   useEffect(() => {
     if (!authInitialized || !isFocused) return
-    // During the animated handoff after a sign-up, the home opens before `user` is set.
+    // At the end of the onboarding, the home opens while the account is still being created.
     const isHandoffActive = isHandoffActivePhase(useOnboardingHomeHandoffStore.getState().phase)
     function redirect() {
       // `replace` would mount a second home if there is already one behind this screen.
