@@ -88,7 +88,7 @@ it('keeps listening while the text of a prompt is still loading', async () => {
   await pass(0)
   await act(async () => FakeRoom.current.agentSends('session_initialized', { is_resumed: true }))
   await act(async () => conv.setSpeakPromptText('la cuenta'))
-  await pass(1000)
+  await pass(2000) // the learner's turn begins a second after joining, if the tutor stays silent
   expect(conv.autoListeningActive).toBe(true)
   press('Listen')
   await pass(1000)
