@@ -97,7 +97,7 @@ test('the chat continues if the tutor does not start a roleplay', async ({ page 
   await topButton(page, 'Practice with roleplay').click()
   await expect(topButton(page, 'Starting')).toBeDisabled()
   await expect(page).toHaveURL(/\/new\/home$/)
-  // On a real server, nobody records messages after the tutor has left.
+  // A real server does not log messages after the tutor has left.
   if (!process.env.LIVEKIT_URL) expect(await home.messages(chat, 'cancel_router')).toHaveLength(1)
 })
 

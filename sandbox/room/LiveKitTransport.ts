@@ -99,8 +99,8 @@ export class LiveKitTransport implements RoomTransport {
 
   close() {
     this.run(async (tutor) => {
-      // Otherwise the library keeps the voice's thread after the room was deleted. While reconnecting, it would wait
-      // for ever, and keep all later events in memory.
+      // Without this, the library keeps the voice's thread after the room was deleted. Skip it while reconnecting: the
+      // call would never return, and the library would keep all later events in memory.
       const isReconnecting = this.server.connectionState === ConnectionState.CONN_RECONNECTING
       if (!isReconnecting) await tutor.unpublishTrack(this.voiceTrack.sid ?? '').catch(console.warn)
       await fetch(new URL('/twirp/livekit.RoomService/DeleteRoom', serverAddress), {

@@ -32,8 +32,8 @@ export type VoiceRoomOperations = {
   setMicEnabled: (enabled: boolean) => Promise<void>
   muteAgentAudio: (muted: boolean) => void
   /**
-   * Returns whether the server reports that the tutor speaks. It does so up to a second late, and after a lost
-   * connection perhaps for ever.
+   * Returns whether the server reports that the tutor speaks. These reports come up to a second late. After a lost
+   * connection, this may stay true.
    */
   isAgentSpeaking: () => boolean
   /** After this call, losing the room is not reported as an error. */

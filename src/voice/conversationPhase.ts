@@ -10,8 +10,8 @@ export type ConversationState =
   | { phase: 'connecting' }
   /**
    * The tutor's answer has not started. "turn": it follows the learner's turn. "repeat": the learner wants to hear the
-   * last answer again, and may still hear its old voice for a moment. "joined": nobody has asked the tutor, but it may
-   * already be speaking in the room that was joined, or start to.
+   * last answer again, and may still hear its old voice for a moment. "joined": the app has just joined the room. The
+   * tutor may already be speaking, or start without being asked.
    */
   | { phase: 'processing'; reason: 'turn' | 'repeat' | 'joined' }
   | { phase: 'listening'; reason: 'prompt' | 'interrupt' }

@@ -71,8 +71,8 @@ function getMaxSilence(state: ConversationState) {
 }
 
 /**
- * Measures the tutor's voice. The room also reports who speaks, but up to a second late, it misses a short "Sí", and
- * after a lost connection it may report an old voice for ever. So its reports only count if nothing can be measured.
+ * Measures the tutor's voice. The room also reports who speaks, but up to a second late, and not for a short "Sí". After a
+ * lost connection, it may go on reporting an old voice. So its reports only count if nothing can be measured.
  */
 function createVoiceMeter() {
   let heardAt = 0
