@@ -2,11 +2,10 @@
 // screen. If something is undefined in the browser only, remove its line here. Each line is a regular expression, and
 // an export fails if one matches no file.
 exports.unused = [
-  // Zod's translated error messages, JSON Schema support, and compiled schemas.
+  // Zod's translated error messages, JSON Schema support, compiled schemas, and functions that change whole schemas.
   '/zod/v4/locales/index.js',
-  '/zod/v4/core/compile.js',
-  '/zod/v4/classic/from-json-schema.js',
-  '/zod/v4/core/json-schema-processors.js',
+  '/zod/v4/core/(compile|json-schema-generator|json-schema-processors).js',
+  '/zod/v4/classic/(deep-partial|from-json-schema|in-out).js',
 
   // Sign-in with a crypto wallet.
   '/auth-js/dist/module/lib/web3/',
@@ -57,6 +56,8 @@ exports.replaced = [
   '/@supabase/storage-js/',
   '/auth-js/dist/module/lib/webauthn.js',
   '/zod/v4/core/to-json-schema.js',
+  // Functions that create UUIDs. Only Expo's native modules need them.
+  '/expo-modules-core/build/uuid/uuid.web.js',
   // CSS transitions of SVG shapes.
   '/react-native-reanimated/lib/module/css/svg/(init|web/processors/index).js',
   // Warnings about invalid styles. TypeScript finds those, too.

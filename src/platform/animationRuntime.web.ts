@@ -5,6 +5,7 @@ import { loadOnce } from './loadOnce'
  * sounds, which the app's animations don't contain.
  */
 export const loadRuntime = loadOnce(async () => {
+  await new Promise(requestAnimationFrame) // lets a new screen show its text before its animations load
   const [module, binary] = await Promise.all([
     import('@rive-app/canvas-lite'),
     fetchAsset(require('@rive-app/canvas-lite/rive.wasm')),
