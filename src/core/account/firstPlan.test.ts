@@ -15,7 +15,8 @@ it('generates one plan for the same answers, and another one for other answers o
 
   const first = getFirstPlan(travel)
   expect(getFirstPlan({ ...travel })).toBe(first)
-  const second = getFirstPlan(work)
+  const capture = jest.spyOn(analytics, 'capture')
+  const second = getFirstPlan(work, { goal: 'work' })
   responses[0]?.reject(new Error('offline')) // must not remove the second plan
   await expect(first).rejects.toThrow('offline')
   expect(getFirstPlan(work)).toBe(second)
@@ -24,10 +25,10 @@ it('generates one plan for the same answers, and another one for other answers o
   await expect(second).rejects.toThrow('offline')
   expect(hasFirstPlan(work)).toBe(false)
   const plan = { draft_chapters: ['Café'] } as unknown as OnboardingPlan
-  const capture = jest.spyOn(analytics, 'capture')
   const third = getFirstPlan(work, { goal: 'work' })
   responses[2]?.resolve(plan)
   expect(await third).toBe(plan)
+  // The second request for the same plan does not count as another start.
   expect(capture.mock.calls).toEqual([
     ['user_onboarding_generate_plan_started', { goal: 'work' }],
     ['user_onboarding_generate_plan_completed', { goal: 'work' }],
