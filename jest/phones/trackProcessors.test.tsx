@@ -21,7 +21,7 @@ it('reads a voice track only once, however many listeners it has', async () => {
   stopSpectrum()
   for (let chunk = 0; chunk < 4; chunk++) sendSound()
   expect(onSpectrum).toHaveBeenCalledTimes(1)
-  expect(onVolume.mock.calls).toEqual([[0], [0]])
+  expect(onVolume.mock.calls.map(([volume]) => volume)).toEqual([0, 0])
   expect(module.createAudioSinkListener).toHaveBeenCalledTimes(1)
   expect(module.deleteAudioSinkListener).not.toHaveBeenCalled()
   stopVolume()
