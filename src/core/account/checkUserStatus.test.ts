@@ -1,4 +1,4 @@
-import type { Session } from '@supabase/supabase-js'
+import { AuthRetryableFetchError, type Session } from '@supabase/supabase-js'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { storage } from '@/platform/storage'
 import { supabase } from '../backend'
@@ -221,6 +221,15 @@ it.each([
   requests.length = 0
   await checkUserStatus() // the sign-up is complete
   expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
+})
+
+it('creates the account without the name in the Google account if that cannot be read', async () => {
+  serveSignUp(null)
+  const error = new AuthRetryableFetchError('', 503)
+  jest.spyOn(supabase.auth, 'getUserIdentities').mockResolvedValue({ data: null, error })
+  await interruptSignUp('new')
+  await signIn('new')
+  expect(requests).toContainEqual({ call: 'POST /users', body: expect.objectContaining({ full_name: null }) })
 })
 
 it('keeps the new account and its plan when a second tab signs up the same learner', async () => {

@@ -74,10 +74,13 @@ async function describeUser(session: Session, selections: ValidSelections): Prom
   return user
 }
 
-/** Returns the name in the linked Google account. The session contains it only after the next sign-in. */
+/**
+ * Returns the name in the linked Google account, because the session contains it only after the next sign-in. Returns
+ * null if the request fails twice: a sign-up must not wait for a name.
+ */
 async function findGoogleName(): Promise<string | null> {
-  const { data, error } = await supabase.auth.getUserIdentities()
-  if (isAuthRetryableFetchError(error)) throw error // `repeatUntilDone` tries again
+  const first = await supabase.auth.getUserIdentities()
+  const { data } = isAuthRetryableFetchError(first.error) ? await supabase.auth.getUserIdentities() : first
   const google = data?.identities.find(({ provider }) => provider === 'google')
   return google?.identity_data?.name ?? null
 }
