@@ -13,6 +13,8 @@ import { storeAnswers } from './answers'
 import { useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
 import { waitForHomePlan } from './waitForHomePlan'
 
+const ADOPTION_FAILURE = '[adoption] Failed to apply onboarding selections'
+
 interface SignUp extends HandoffJob {
   /** Null if the learner has already signed in, but has no account yet. */
   credential: GoogleCredential | null
@@ -23,7 +25,7 @@ export async function signUp({ answers, insights, credential, isOver }: SignUp) 
   storeAnswers(answers)
   // The session may have ended during the conversation. Without a new one, the sign-up signs in with Google instead.
   if (!useAuth.getState().session) await ensureAnonSession().catch(() => {})
-  const result = await signUpWithGoogle({ credential, updateAccount: onboardLanguage })
+  const result = await signUpWithGoogle({ credential, updateAccount: onboardLanguage, updateFailure: ADOPTION_FAILURE })
   if (result === 'failed' || result === 'replaced') {
     useBrimoCoreStore.getState().setPaused(false)
     if (!isOver()) useOnboardingHomeHandoffStore.getState().reset() // shows the preview of the plan again
@@ -36,7 +38,7 @@ export async function signUp({ answers, insights, credential, isOver }: SignUp) 
     await usePlanStore
       .getState()
       .generatePlan(answers.language, insights)
-      .catch((error) => captureError('[adoption] Failed to generate a plan', error))
+      .catch((error) => captureError(ADOPTION_FAILURE, error))
   }
   await waitForHomePlan()
   if (!isOver()) useOnboardingHomeHandoffStore.getState().requestFinish()

@@ -24,6 +24,8 @@ type SignUp = {
   credential: GoogleCredential | null
   /** Saves the learner's answers in an account that already existed. */
   updateAccount: (selections: ValidSelections) => Promise<unknown>
+  /** The text under which a failure of `updateAccount` is reported. */
+  updateFailure?: string
 }
 
 /**
@@ -48,7 +50,10 @@ export async function signUpWithGoogle(signUp: SignUp): Promise<'created' | 'upd
  * `newcomerId` is the session's user at the time of the tap, who had no account then. If there is one now, another tab
  * has just created it from the same answers.
  */
-async function runSignUp({ credential, updateAccount }: SignUp, newcomerId: string | undefined) {
+async function runSignUp(
+  { credential, updateAccount, updateFailure = '[updateUser] Failed to update user' }: SignUp,
+  newcomerId: string | undefined,
+) {
   let session: Session | undefined
   let hadAccount = false
   try {
@@ -63,7 +68,7 @@ async function runSignUp({ credential, updateAccount }: SignUp, newcomerId: stri
     await showAccount(await repeatUntilDone(loadSavedAccount))
     return hadAccount ? 'updated' : 'created'
   } catch (error) {
-    await abandonSignUp(session, error, { hadAccount })
+    await abandonSignUp(session, error, hadAccount ? updateFailure : undefined)
     throw error
   }
 }
@@ -125,8 +130,8 @@ const PAGE_CLOSING_MS = 500
  * Ends `session`, which is undefined if the learner could not sign in. Returns false if another learner has signed in
  * since, whose session must not end.
  */
-async function abandonSignUp(session: Session | undefined, error: unknown, { hadAccount } = { hadAccount: false }) {
-  if (hadAccount) captureError('[updateUser] Failed to update user', error)
+async function abandonSignUp(session: Session | undefined, error: unknown, updateFailure?: string) {
+  if (updateFailure) captureError(updateFailure, error)
   else if (isPlanMissing(error))
     captureError('[createUser] Onboarding plan unavailable after wait; aborting plan write')
   else captureError('[createUser] Failed to create user', error)
