@@ -18,6 +18,9 @@ export function LiveKitRecordingButton({ setMicEnabled, localMicTrack, ...props 
     loudestVolume: 0.6,
   })
   const handleVolume = useEffectEvent(button.handleVolume)
-  useEffect(() => localMicTrack && watchVolume(localMicTrack, (volume) => handleVolume(volume)), [localMicTrack])
+  useEffect(() => {
+    if (!localMicTrack) return
+    return watchVolume(localMicTrack, (volume, measuredAt) => handleVolume(volume, measuredAt))
+  }, [localMicTrack])
   return <RecordingButtonVisual size={props.size} {...button.visualProps} />
 }

@@ -106,14 +106,14 @@ export function useTalkButton(
     stopListeningNoResponse?.()
   }
 
-  function handleVolume(volume: number) {
+  /** `measuredAt` is a time in ms, as of `Date.now()`. */
+  function handleVolume(volume: number, measuredAt = Date.now()) {
     if (phase !== 'recording') return
-    const now = Date.now()
     const { speechThreshold, loudestVolume } = microphone
-    if (volume > (autoStopRecord ? speechThreshold.autoStop : speechThreshold.normal)) lastLoudAt.current = now
+    if (volume > (autoStopRecord ? speechThreshold.autoStop : speechThreshold.normal)) lastLoudAt.current = measuredAt
     scale.set(withTiming(interpolate(volume, [0, loudestVolume], [QUIET_SCALE, LOUDEST_SCALE], 'clamp'), PRESS_TIMING))
     const { current: loudAt } = lastLoudAt
-    const isSilentAfterSpeech = loudAt !== undefined && now - loudAt > SILENCE_MS
+    const isSilentAfterSpeech = loudAt !== undefined && measuredAt - loudAt > SILENCE_MS
     if (!autoStopRecord || !isSilentAfterSpeech) return
     lastLoudAt.current = undefined // another volume may arrive before the next render, and must not end the turn again
     finishTurn(AUTOMATIC_STOP_TIMING)
