@@ -1,3 +1,4 @@
+import { AppState } from 'react-native'
 import { magnitudeOf, type SpectrumOptions } from './spectrum'
 
 let context: AudioContext | undefined
@@ -7,9 +8,18 @@ let context: AudioContext | undefined
  * interrupts it, for example when the phone is locked.
  */
 export function getAudioContext() {
-  context ??= new AudioContext()
+  context ??= createContext()
   if (context.state !== 'running') context.resume().catch(() => {})
   return context
+}
+
+/** The context also resumes when the learner returns to the page. A talk would otherwise stop measuring voices. */
+function createContext() {
+  const newContext = new AudioContext()
+  AppState.addEventListener('change', (state) => {
+    if (state === 'active') getAudioContext()
+  })
+  return newContext
 }
 
 export function sourceOfTrack(track: MediaStreamTrack) {
