@@ -202,6 +202,23 @@ it('stops waiting when a new plan can’t be generated', async () => {
   await waitFor(() => expect(events).toEqual(['force-stop']))
 })
 
+it('offers another attempt if the server never finishes a plan', async () => {
+  await control(`/learners/${learner}/plan`, { status: 'generating' })
+  await plan().fetchPlan('Spanish')
+  const now = Date.now()
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 60_000)
+  await plan().fetchPlan('Spanish')
+  expect(plan()).toMatchObject({ status: 'generating', loading: true })
+  clock.mockReturnValue(now + 4 * 60_000)
+  await plan().fetchPlan('Spanish')
+  expect(plan()).toMatchObject({ status: 'failed', loading: false })
+  expect(events).toEqual(['force-stop'])
+
+  await control(`/learners/${learner}/plan`, { seconds: 0 })
+  await plan().retry()
+  expect(plan().status).toBe('ready')
+})
+
 it('keeps waiting for a new plan until three requests in a row have failed', async () => {
   await plan().fetchPlan('Spanish')
   await control(`/learners/${learner}/plan`, { seconds: 30 })

@@ -63,10 +63,14 @@ type PlanState = {
 const POLL_INTERVAL_MS = 2000
 /** While a plan is being generated, polling stops after this number of failed requests in a row. */
 const MAX_FAILED_POLLS = 3
+/** Generating a plan usually takes some seconds. If it takes longer than this, the plan counts as failed. */
+const MAX_GENERATION_MS = 3 * 60_000
 
 let poller: { language: string; timer: ReturnType<typeof setInterval> } | undefined
 /** The number of failed requests in a row while a plan is being generated. */
 let failedPolls = 0
+/** Set while the server generates a plan. `since` is the time of its first response that says so. */
+let generation: { language: string; since: number } | undefined
 /** Set while the plan can't be read. `failures` is the number of failed attempts in a row. */
 let failedRead: { language: string; failures: number; stopRetrying: () => void } | undefined
 const { subscribe, notify: notifyListeners } = createListeners<[event: PlanEvent]>('[plan] Listener failed')
@@ -77,6 +81,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
    * a failure to the listeners.
    */
   async function generate<T>({ run, retryAction }: { run: () => Promise<T>; retryAction: () => Promise<unknown> }) {
+    generation = undefined
     set({ loading: true, retryAction })
     try {
       return await run()
@@ -102,6 +107,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
   }
 
   function handleResponse(response: Awaited<ReturnType<typeof api.getPlan>>, language: string) {
+    if (response.status !== PlanStatus.GENERATING) generation = undefined
     switch (response.status) {
       case PlanStatus.READY: {
         const { status, ...plan } = response
@@ -110,19 +116,26 @@ export const usePlanStore = create<PlanState>()((set, get) => {
         return get().stopPoller()
       }
       case PlanStatus.GENERATING:
+        if (generation?.language !== language) generation = { language, since: Date.now() }
+        if (Date.now() - generation.since > MAX_GENERATION_MS)
+          return handleFailedPlan(language, '[fetchPlan] Generating the plan takes too long')
         set({ status: response.status })
         return get().startPoller(language)
       case PlanStatus.EMPTY:
         return set({ plan: null, status: response.status, homeOwnsPlanLoading: false })
-      case PlanStatus.FAILED: {
-        captureError('[fetchPlan] Backend returned PlanStatus.FAILED', undefined, { language })
-        const { plan, loading, retryAction, generatePlan } = get()
-        set({ retryAction: retryAction ?? (() => generatePlan(language)) })
-        // Without a message, the old plan would look like the new one. The classic screens show their own message.
-        if (plan && loading) useToastStore.getState().showError('error.plan.failed.title')
-        return showFailure()
-      }
+      case PlanStatus.FAILED:
+        return handleFailedPlan(language, '[fetchPlan] Backend returned PlanStatus.FAILED')
     }
+  }
+
+  /** Shows that the server could not generate the plan, and lets the learner request another one. */
+  function handleFailedPlan(language: string, message: string) {
+    captureError(message, undefined, { language })
+    const { plan, loading, retryAction, generatePlan } = get()
+    set({ retryAction: retryAction ?? (() => generatePlan(language)) })
+    // Without a message, the old plan would look like the new one. The classic screens show their own message.
+    if (plan && loading) useToastStore.getState().showError('error.plan.failed.title')
+    showFailure()
   }
 
   /**
@@ -284,6 +297,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       ignorePendingResponses()
       get().stopPoller()
       clearFailedRead()
+      generation = undefined
       set({ plan: null, status: PlanStatus.NOT_FETCHED, retryAction: null })
     },
   }
