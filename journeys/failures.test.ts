@@ -1,7 +1,7 @@
 import { globSync, readFileSync } from 'node:fs'
 import { basename } from 'node:path'
 import { expect, test } from '@playwright/test'
-import { chooseArm, getAsLearner, navigate, signIn } from './app'
+import { chooseArm, getAsLearner, navigate, press, signIn } from './app'
 
 test('after an error on one screen, the learner can go home or try again', async ({ page }) => {
   await signIn(page, { kind: 'returning' })
@@ -22,6 +22,30 @@ test('after an error on one screen, the learner can go home or try again', async
   await page.getByRole('button', { name: 'Try again' }).click()
   await expect(page.getByText('Share Streak')).toBeVisible()
 })
+
+for (const [screen, arm, address, text] of [
+  ['/new/settings/preferences', 'test', '**/api/user/preferences', 'Teach in Spanish'],
+  ['/settings/preferences', 'control', '**/api/user/preferences', 'Teach in Spanish'],
+  ['/new/vocab', 'test', '**/api/vocab/list?*', 'la maleta'],
+  ['/vocab', 'control', '**/api/vocab/list?*', 'la maleta'],
+] as const) {
+  test(`a learner can load ${screen} again after an error`, async ({ page }) => {
+    await chooseArm(page, arm)
+    await signIn(page)
+    const error = page.getByText('Something went wrong')
+    let wasErrorShown = false
+    // Also refuse the automatic retries, which would hide the button before the click.
+    await page.route(address, async (route) => {
+      const isRefused = !wasErrorShown || (await error.isVisible())
+      await (isRefused ? route.fulfill({ status: 400, json: {} }) : route.fallback())
+    })
+    await page.goto(screen)
+    await expect(error).toBeVisible()
+    wasErrorShown = true
+    await press(page, 'Try again')
+    await expect(page.getByText(text)).toBeVisible()
+  })
+}
 
 /** Screens that load data of their own, each with a text that appears only after loading. */
 const screensWithData: Record<string, [address: string, text: RegExp][]> = {

@@ -58,28 +58,6 @@ test('changing a preference for one language keeps those for other languages', a
     .toMatchObject({ language_preferences: { ...before, Korean: { romanization_enabled: false } } })
 })
 
-for (const [screens, arm, path] of [
-  ['new', 'test', '/new/settings/preferences'],
-  ['classic', 'control', '/settings/preferences'],
-] as const) {
-  test(`a learner loads the ${screens} preferences again after an error`, async ({ page }) => {
-    await chooseArm(page, arm)
-    await signIn(page)
-    const error = page.getByText('Something went wrong')
-    let wasErrorShown = false
-    // Also refuse the automatic retries, which would hide the button before the click.
-    await page.route('**/api/user/preferences', async (route) => {
-      const isRefused = !wasErrorShown || (await error.isVisible())
-      await (isRefused ? route.fulfill({ status: 400, json: {} }) : route.fallback())
-    })
-    await page.goto(path)
-    await expect(error).toBeVisible()
-    wasErrorShown = true
-    await press(page, 'Try again')
-    await expect(page.getByRole('switch', { name: 'Teach in Spanish' })).toBeEnabled()
-  })
-}
-
 test('settings are saved, and the next learner on this device does not see them', async ({ page }) => {
   const nextLearner = (await (
     await page.request.post('/control/learners', { data: { name: 'Nora Next' } })

@@ -8,6 +8,7 @@ import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { toggled } from '@/core/toggled'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { WhenLoaded } from '@/design/WhenLoaded'
 import { BlueButton } from '../controls/BlueButton'
 import { ConditionalScrollFadeInFlatList } from '../controls/ConditionalScrollFadeInFlatList'
 import { classicColors } from '../controls/colors'
@@ -33,7 +34,7 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
-  const isLoaded = useUserVocabStore((store) => store.isLoaded)
+  const vocabStore = useUserVocabStore()
   const [selectedIds, setSelectedIds] = useState<number[]>([])
   const [isEditing, setIsEditing] = useState(false)
   const [footerHeight, setFooterHeight] = useState(0)
@@ -59,66 +60,66 @@ export function VocabList({ vocab, mastered = false }: VocabListProps) {
 
   return (
     <View style={styles.list}>
-      {!isLoaded ? (
-        <SkeletonBlock layout={skeletonBars(80, 80, 80, 80)} />
-      ) : vocab.length === 0 ? (
-        <NoVocab mastered={mastered} onAdd={openAddSheet} />
-      ) : (
-        <>
-          <View style={styles.header}>
-            {!mastered && <Ionicons name="bookmark" size={18} />}
-            <StyledText type="bold" style={styles.title}>
-              {t(mastered ? 'vocab.mastered.list.title' : 'vocab.saved.list.title')}
-            </StyledText>
-            <PressableFeedback hitSlop={12} onPress={() => (isEditing ? stopEditing() : setIsEditing(true))}>
-              <StyledText color="primary">{t(isEditing ? 'common.done' : 'common.edit')}</StyledText>
-            </PressableFeedback>
-            {!mastered && !isEditing && (
-              <PressableFeedback hitSlop={12} onPress={openAddSheet} style={styles.add}>
-                <StyledText color="primary">{t('common.add')}</StyledText>
+      <WhenLoaded data={vocabStore} skeleton={<SkeletonBlock layout={skeletonBars(80, 80, 80, 80)} />}>
+        {vocab.length === 0 ? (
+          <NoVocab mastered={mastered} onAdd={openAddSheet} />
+        ) : (
+          <>
+            <View style={styles.header}>
+              {!mastered && <Ionicons name="bookmark" size={18} />}
+              <StyledText type="bold" style={styles.title}>
+                {t(mastered ? 'vocab.mastered.list.title' : 'vocab.saved.list.title')}
+              </StyledText>
+              <PressableFeedback hitSlop={12} onPress={() => (isEditing ? stopEditing() : setIsEditing(true))}>
+                <StyledText color="primary">{t(isEditing ? 'common.done' : 'common.edit')}</StyledText>
               </PressableFeedback>
-            )}
-          </View>
-          <ConditionalScrollFadeInFlatList
-            data={vocab}
-            keyExtractor={({ id }) => String(id)}
-            estimatedItemSize={80}
-            contentContainerStyle={{ paddingBottom: footerHeight }}
-            renderItem={({ item, index }) => (
-              <VocabRowContent
-                vocab={item}
-                language={language}
-                voice={voice}
-                isFirst={index === 0}
-                isLast={index === vocab.length - 1}
-                leftComponent={
-                  <SelectableCircle
-                    label={item.text}
-                    selected={selectedIds.includes(item.id)}
-                    onSelect={() => toggle(item.id)}
-                  />
-                }
-              />
-            )}
-          />
-          <View onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)} style={styles.footer}>
-            <LinearGradient colors={['#FFFFFF00', '#FFFFFF', '#FFFFFF']} style={styles.fade} />
-            {isEditing ? (
-              <EditActions selection={selected.map(({ id }) => id)} mastered={mastered} onDone={stopEditing} />
-            ) : (
-              <BlueButton
-                small
-                icon={<Ionicons name="sparkles" size={20} color={classicColors.white} />}
-                onPress={practise}
-              >
-                {selected.length > 0
-                  ? t('vocab.practice.selected', { count: selected.length })
-                  : t('vocab.practice.all', { count: vocab.length })}
-              </BlueButton>
-            )}
-          </View>
-        </>
-      )}
+              {!mastered && !isEditing && (
+                <PressableFeedback hitSlop={12} onPress={openAddSheet} style={styles.add}>
+                  <StyledText color="primary">{t('common.add')}</StyledText>
+                </PressableFeedback>
+              )}
+            </View>
+            <ConditionalScrollFadeInFlatList
+              data={vocab}
+              keyExtractor={({ id }) => String(id)}
+              estimatedItemSize={80}
+              contentContainerStyle={{ paddingBottom: footerHeight }}
+              renderItem={({ item, index }) => (
+                <VocabRowContent
+                  vocab={item}
+                  language={language}
+                  voice={voice}
+                  isFirst={index === 0}
+                  isLast={index === vocab.length - 1}
+                  leftComponent={
+                    <SelectableCircle
+                      label={item.text}
+                      selected={selectedIds.includes(item.id)}
+                      onSelect={() => toggle(item.id)}
+                    />
+                  }
+                />
+              )}
+            />
+            <View onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)} style={styles.footer}>
+              <LinearGradient colors={['#FFFFFF00', '#FFFFFF', '#FFFFFF']} style={styles.fade} />
+              {isEditing ? (
+                <EditActions selection={selected.map(({ id }) => id)} mastered={mastered} onDone={stopEditing} />
+              ) : (
+                <BlueButton
+                  small
+                  icon={<Ionicons name="sparkles" size={20} color={classicColors.white} />}
+                  onPress={practise}
+                >
+                  {selected.length > 0
+                    ? t('vocab.practice.selected', { count: selected.length })
+                    : t('vocab.practice.all', { count: vocab.length })}
+                </BlueButton>
+              )}
+            </View>
+          </>
+        )}
+      </WhenLoaded>
       <PracticeSheet
         ref={practiceSheet}
         analyticsProperties={{ selected_count: selected.length, total_vocab_count: vocab.length, mastered }}

@@ -2,7 +2,7 @@ import { create } from 'zustand'
 import { getLearnerId, isSignedIn } from '../account/useAuth'
 import { addUserVocabWithSelect, getUserVocab, removeUserVocab, updateUserVocab } from '../api/vocabulary'
 import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '../constants'
-import { createReader, type ServerData } from '../createReader'
+import { createReader, type ScreenData } from '../createReader'
 import { type InsertVocabItem, InsertVocabItemSchema, type VocabItem } from '../records/vocabulary'
 import { captureError, captureWarning } from '../report'
 import { tryAgainLater } from '../waiting'
@@ -31,7 +31,7 @@ type AddOptions = {
   restoresRemoved?: boolean
 }
 
-type UserVocabState = ServerData & {
+type UserVocabState = ScreenData & {
   /** The saved words of the active language, newest first, without the changes of `runningWrites`. */
   vocab: VocabItem[]
   /** Oldest first. */
@@ -89,7 +89,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     },
     failure: '[loadVocab] Failed to load vocab',
   })
-  const { read, trackChange } = reader
+  const { read, tryAgain, trackChange } = reader
   const withRecentChanges = (list: VocabItem[]) => recentChanges.applyTo(list, get().vocab)
 
   function reset() {
@@ -225,6 +225,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
     practiceVocab: [],
     smartPracticePool: [],
     loadVocab: async (language) => void (await read(language)),
+    tryAgain,
     addVocab: (items, language, userId, { restoresRemoved = false } = {}) =>
       write('add', items, async () => {
         const words = restoresRemoved ? items.map(restoreDetails) : items

@@ -11,6 +11,7 @@ import { Button } from '@/design/Button'
 import { Screen } from '@/design/Screen'
 import { colors, spacing, tabletStyles } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
+import { WhenLoaded } from '@/design/WhenLoaded'
 import { AddVocabSheet } from '../add/AddVocabSheet'
 import { useStartSelectedPractice, useStartSmartPractice } from '../practice/startPractice'
 import { ActivityWidget } from '../widgets/ActivityWidget'
@@ -28,7 +29,8 @@ const FADE_HEIGHT = 182
 export function VocabScreen() {
   const { t } = useLocalization()
   const router = useRouter()
-  const { vocab, isLoaded: areWordsLoaded, deleteVocab, updateVocab } = useUserVocabStore()
+  const vocabStore = useUserVocabStore()
+  const { vocab, isLoaded: areWordsLoaded, deleteVocab, updateVocab } = vocabStore
   const language = useUserActiveLanguage()?.language ?? null
   const usage = useWeeklyUsage(vocab.length)
   const [tab, setTab] = useState<VocabTab>('learning')
@@ -82,7 +84,11 @@ export function VocabScreen() {
         words={words[tab]}
         language={language}
         selection={selection}
-        header={areWordsLoaded ? header : <VocabSkeleton />}
+        header={
+          <WhenLoaded data={vocabStore} skeleton={<VocabSkeleton />}>
+            {header}
+          </WhenLoaded>
+        }
         empty={areWordsLoaded ? <NoWords tab={tab} hasWords={vocab.length > 0} /> : undefined}
       />
       <BottomFadeAction fadeHeight={FADE_HEIGHT}>
