@@ -20,6 +20,24 @@ test('a learner opens and closes the pages of the home', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Start' })).toBeInViewport()
 })
 
+test('while a learner adds a language, the keyboard and screen readers reach only the talk', async ({
+  page,
+  context,
+}) => {
+  await context.grantPermissions(['microphone'])
+  await signIn(page)
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Spanish L2' }).click()
+  await page.getByRole('checkbox', { name: 'Korean' }).click()
+  await expect(page.getByRole('heading', { name: 'Conversation' })).toBeVisible()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  const planButton = page.getByRole('button', { name: 'My Plan' })
+  await expect(planButton).toHaveCount(0)
+  await page.getByRole('button', { name: 'Close' }).click()
+  await page.getByRole('button', { name: 'Leave', exact: true }).click()
+  await expect(planButton).toBeVisible()
+})
+
 test('a learner can try again after the plan has failed', async ({ page }) => {
   const { session } = await signIn(page)
   const setPlanStatus = (status: string | null) =>

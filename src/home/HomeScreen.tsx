@@ -3,6 +3,7 @@ import { useCalibrationStartRequest } from '@/conversations/calibration/useCalib
 import { lazyScreen } from '@/core/lazyScreen'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { ScreenBoundary } from '@/design/ScreenBoundary'
+import { useNewLanguageOnboardingStore } from '@/handoff/useNewLanguageOnboardingStore'
 import { analytics } from '@/platform/analytics'
 import { StatusBar } from '@/platform/StatusBar'
 import { usePracticeShellStore } from '@/vocabulary/practice/usePracticeShellStore'
@@ -51,6 +52,7 @@ export function HomeScreen() {
       <VerticalPager
         position={pager.position}
         currentPage={pager.currentPage}
+        isCovered={useNewLanguageOnboardingStore((store) => store.active)}
         draggable={pager.draggable}
         onPageSelected={pager.onPageSelected}
         onWheel={pager.onWheel}

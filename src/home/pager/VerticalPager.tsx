@@ -23,6 +23,8 @@ type Props = {
   /** Index of the visible page, with fractions while the pager moves. */
   position: SharedValue<number>
   currentPage: number
+  /** True while another screen covers all pages. */
+  isCovered: boolean
   draggable: SharedValue<boolean>
   onPageSelected: (page: number) => void
   /** Only called in browsers. */
@@ -33,7 +35,15 @@ type Props = {
  * Shows its children as pages below each other, each as large as the window. All stay mounted. Moving causes no
  * renders.
  */
-export function VerticalPager({ children, position, currentPage, draggable, onPageSelected, onWheel }: Props) {
+export function VerticalPager({
+  children,
+  position,
+  currentPage,
+  isCovered,
+  draggable,
+  onPageSelected,
+  onWheel,
+}: Props) {
   const { height } = useWindowDimensions()
   const count = Children.count(children)
   const lastPage = count - 1
@@ -67,7 +77,7 @@ export function VerticalPager({ children, position, currentPage, draggable, onPa
       <View style={styles.window} {...{ onWheel }}>
         <Animated.View style={[{ height: `${100 * count}%` }, stripStyle]}>
           {Children.map(children, (page, index) => (
-            <View {...unreachableIf(index !== currentPage)} style={styles.page}>
+            <View {...unreachableIf(isCovered || index !== currentPage)} style={styles.page}>
               {page}
             </View>
           ))}
