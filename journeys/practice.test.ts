@@ -70,6 +70,7 @@ test('the answers of a quick review are saved', async ({ page }) => {
     await card?.waitForElementState('hidden') // the next card can't be answered before this one has left
   }
   await expect(page.getByText('100%')).toBeVisible()
+  await expect(page.getByText('Practice complete!')).toHaveCount(0) // screen readers would still read it
   await page.goto('/new/vocab')
   await expect(page.getByRole('tab', { name: 'Mastered (13)' })).toBeVisible()
 })

@@ -47,16 +47,17 @@ export function CustomConversationCompleteOverlay({
           titleLine: t('new.conversation.complete.title'),
           onContinue,
         })}
-      <CongratsSplash
-        enterProgress={splashEnterProgress}
-        exitProgress={splashExitProgress}
-        fireworksProgress={fireworksProgress}
-        showsFireworks={stage !== 'results'}
-        body={t('new.conversation.complete.greeting', { name: user?.display_name?.trim() ?? '' }).trim()}
-        title={splashTitle}
-        nextTitle={t('new.conversation.complete.collecting')}
-        textChangeProgress={textChangeProgress}
-      />
+      {stage !== 'results' && (
+        <CongratsSplash
+          enterProgress={splashEnterProgress}
+          exitProgress={splashExitProgress}
+          fireworksProgress={fireworksProgress}
+          body={t('new.conversation.complete.greeting', { name: user?.display_name?.trim() ?? '' }).trim()}
+          title={splashTitle}
+          nextTitle={t('new.conversation.complete.collecting')}
+          textChangeProgress={textChangeProgress}
+        />
+      )}
     </View>
   )
 }

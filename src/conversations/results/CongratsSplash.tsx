@@ -18,7 +18,6 @@ type Props = {
   enterProgress: SharedValue<number>
   exitProgress: SharedValue<number>
   fireworksProgress: SharedValue<number>
-  showsFireworks: boolean
   body: string
   title: string
   /** Replaces `body` and `title` while `textChangeProgress` runs from 0 to 1. */
@@ -31,7 +30,6 @@ export function CongratsSplash({
   enterProgress,
   exitProgress,
   fireworksProgress,
-  showsFireworks,
   body,
   title,
   nextTitle,
@@ -62,14 +60,12 @@ export function CongratsSplash({
   })
   return (
     <>
-      {showsFireworks && (
-        <Animated.View
-          pointerEvents="none"
-          style={[styles.fireworks, { top: height * FIREWORKS_TOP_RATIO }, fireworksStyle]}
-        >
-          <AnimationView file={animations.fireworksOnBlue} style={layoutStyles.flex1} />
-        </Animated.View>
-      )}
+      <Animated.View
+        pointerEvents="none"
+        style={[styles.fireworks, { top: height * FIREWORKS_TOP_RATIO }, fireworksStyle]}
+      >
+        <AnimationView file={animations.fireworksOnBlue} style={layoutStyles.flex1} />
+      </Animated.View>
       <CongratsBlock greeting={body} title={title} containerStyle={top} animatedStyle={firstStyle} />
       {nextTitle && <CongratsBlock greeting="" title={nextTitle} containerStyle={top} animatedStyle={nextStyle} />}
     </>
