@@ -61,6 +61,14 @@ test('the new screens have no accessibility faults', async ({ page }) => {
   expect(faults).toEqual({})
 })
 
+test('a practice that starts from the vocabulary gets the focus', async ({ page }) => {
+  await signIn(page)
+  await page.goto('/new/vocab')
+  await pressKey(page, 'Practice')
+  // The card has the same name.
+  await expect(page.getByRole('group', { name: 'Practice' }).and(page.locator(':focus'))).toBeVisible()
+})
+
 test('the classic screens and a sheet have no accessibility faults', async ({ page }) => {
   const { faults, check } = collectFaults(page)
   await chooseArm(page, 'control')
@@ -70,12 +78,29 @@ test('the classic screens and a sheet have no accessibility faults', async ({ pa
   await page.getByRole('radio', { name: 'French' }).press('Space')
   await pressKey(page, 'Continue')
   await expect(page.getByRole('group', { name: 'How much French' })).toBeFocused()
+  await page.getByRole('radio').first().press('Space')
+  await pressKey(page, 'Continue')
+  await expect(page.getByRole('group', { name: 'Why do you want' })).toBeFocused()
+  await page.getByRole('radio').first().press('Space')
+  // On the next page, "Continue" stays enabled.
+  await pressKey(page, 'Continue')
+  await expect(page.getByRole('group', { name: 'Practicing with Brimo' })).toBeFocused()
+  for (const question of ["What's your daily", 'What area']) {
+    await pressKey(page, 'Continue')
+    await expect(page.getByRole('group', { name: question })).toBeFocused()
+    await page.getByRole('radio').first().press('Space')
+  }
+  await pressKey(page, 'Continue')
+  await expect(page.getByRole('group', { name: 'Learn faster' })).toBeFocused()
+  await pressKey(page, 'Continue')
+  await expect(page.getByRole('group', { name: 'what you can achieve' })).toBeFocused()
 
   await signIn(page)
   await page.goto('/')
   await expect(page.getByRole('button', { name: 'Start' })).toBeVisible()
   await check('home')
-  await pressKey(page, 'Explore on my own')
+  // In Chrome, a screen reader presses with a click that has no click count.
+  await page.getByRole('button', { name: 'Explore on my own' }).dispatchEvent('click')
   await expect(page.getByRole('group', { name: 'Explore on my own' })).toBeFocused()
   for (const address of pathsIn('(authenticated)')) {
     if (/_layout|chat|results|session|practice|review/.test(address)) continue

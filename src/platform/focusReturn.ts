@@ -6,6 +6,8 @@ let visited: HTMLElement[] = []
 let usesKeyboard = false
 /** An area without a title that has the focus. It loses the focus as soon as an area with a title appears. */
 let untitledArea: HTMLElement | undefined
+/** An area that has the focus and is named by a heading. It loses the focus when the heading disappears. */
+let titledArea: { area: HTMLElement; heading: HTMLElement } | undefined
 let newestScreen: HTMLElement | undefined
 
 export const isReachable = (element: HTMLElement) =>
@@ -27,6 +29,7 @@ export function hasLostFocus() {
     usesKeyboard &&
     (isNoFocusTarget(current) ||
       current === untitledArea ||
+      (current === titledArea?.area && !isReachable(titledArea.heading)) ||
       !!current?.closest('[inert], [aria-hidden=true], :disabled'))
   )
 }
@@ -54,12 +57,14 @@ function returnFocus(changes: MutationRecord[]) {
   if (titleOf(area) || document.activeElement !== untitledArea) focusArea(area)
 }
 
+function findHeading(area: HTMLElement) {
+  const headings = [...area.querySelectorAll<HTMLElement>('h1, h2, [role=heading]')]
+  return headings.find((element) => element.closest('[inert]') === area.closest('[inert]') && !isFadingOut(element))
+}
+
 export function titleOf(area: HTMLElement) {
-  const titles = [...area.querySelectorAll<HTMLElement>('h1, h2, [role=heading]')]
-  const title = titles.find(
-    (element) => element.closest('[inert]') === area.closest('[inert]') && !isFadingOut(element),
-  )
-  return area.ariaLabel ?? title?.ariaLabel ?? title?.textContent
+  const heading = findHeading(area)
+  return area.ariaLabel ?? heading?.ariaLabel ?? heading?.textContent
 }
 
 /** Moves the focus to a new screen or overlay. If its content is still loading, waits until it has a title. */
@@ -78,10 +83,23 @@ export function focusNewScreen(screen: HTMLElement) {
   observer.observe(screen, { subtree: true, childList: true })
 }
 
+/** Moves the focus to new content, even if the element that had the focus stays on the page. */
+export function focusNextContent(content: HTMLElement) {
+  if (!isReachable(content)) {
+    // A loading screen covers the content. When it closes, the controls beside the content must not get the focus back.
+    visited = visited.filter((element) => !content.parentElement?.contains(element))
+    return
+  }
+  if (usesKeyboard) (document.activeElement as HTMLElement | null)?.blur()
+  focusNewScreen(content)
+}
+
 /** Gives an area the focus. Screen readers then read its title, and the Tab key leads to its first control. */
 export function focusArea(area: HTMLElement) {
   const title = titleOf(area)
   untitledArea = title ? undefined : area
+  const heading = area.ariaLabel ? undefined : findHeading(area)
+  titledArea = heading && { area, heading }
   const temporaryAttributes = {
     tabindex: '-1',
     ...(!area.role && { role: 'group' }),
@@ -104,6 +122,8 @@ function noteInputDevice({ type, isTrusted }: Event) {
 }
 document.addEventListener('keydown', noteInputDevice, { capture: true })
 document.addEventListener('pointerdown', noteInputDevice, { capture: true })
+// `detail` is the number of clicks in a row. It is 0 if a key or a screen reader has caused the click.
+document.addEventListener('click', ({ detail }) => (usesKeyboard ||= detail === 0), { capture: true })
 document.addEventListener('focusin', ({ target }) => {
   visited = [...visited.filter((element) => element.isConnected && element !== target), target as HTMLElement]
 })

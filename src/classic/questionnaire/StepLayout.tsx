@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
+import { AutoFocusView } from '@/platform/AutoFocusView'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { StyledText } from '../controls/StyledText'
 
@@ -14,14 +15,14 @@ type StepLayoutProps = {
 export function StepLayout({ title, type, children }: StepLayoutProps) {
   const isCentered = type === 'center'
   return (
-    <View style={styles.page}>
+    <AutoFocusView alwaysTakesFocus style={styles.page}>
       <StyledText role="heading" type="title" style={[styles.title, { marginBottom: isCentered ? 8 : 20 }]}>
         {title}
       </StyledText>
       <ConditionalScrollView contentContainerStyle={[styles.body, isCentered && styles.centered]}>
         {children}
       </ConditionalScrollView>
-    </View>
+    </AutoFocusView>
   )
 }
 
