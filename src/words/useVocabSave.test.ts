@@ -16,7 +16,7 @@ beforeEach(async () => {
 const word = (text: string) =>
   ({ text, type: 'word', translation: `${text} in English`, romanization: null, tags: null }) as const
 
-const waitForServer = () => waitFor(() => expect(useUserVocabStore.getState().runningWrites).toEqual([]))
+const waitForServer = () => waitFor(() => expect(useUserVocabStore.getState().writes.size).toBe(0))
 
 it('saves a word once, even after several presses, and removes it again', async () => {
   const { result } = renderHook(() => useVocabSave('Spanish', 'objective_results'))

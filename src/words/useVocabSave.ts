@@ -1,6 +1,6 @@
 import { useAuth } from '@/core/account/useAuth'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
-import { useIsSaved, useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { useIsSaved, useUserVocabStore, withOldDetails } from '@/core/stores/useUserVocabStore'
 import { analytics } from '@/platform/analytics'
 
 /**
@@ -20,13 +20,13 @@ export function useVocabSave(language: string | null | undefined, source: string
       if (!user || !language) return
       if (isSaved(word)) return void removeWord(word)
       analytics.capture('vocab_saved', { text: word.text, type: word.type, language, source })
-      void addVocab([word], language, user.id, { restoresRemoved: true })
+      void addVocab([withOldDetails(word)], language, user.id)
     },
     saveAll(words: InsertVocabItem[]) {
       const missingWords = words.filter((word) => !isSaved(word))
       if (!user || !language || missingWords.length === 0) return
       analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source })
-      void addVocab(missingWords, language, user.id, { restoresRemoved: true })
+      void addVocab(missingWords.map(withOldDetails), language, user.id)
     },
   }
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
 import { CHAT_TYPES } from '@/core/constants'
 import type { LessonResults } from '@/core/records/conversation'
-import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { useUserVocabStore, withOldDetails } from '@/core/stores/useUserVocabStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useTimers } from '@/design/useTimers'
@@ -79,7 +79,7 @@ function WordsHeader({ results: { vocab_introduced: words, language } }: { resul
     timers.after(SAVED_LABEL_MS, () => setShowsSavedLabel(false))
     void useUserVocabStore
       .getState()
-      .addVocab(words, language, user.id, { restoresRemoved: true })
+      .addVocab(words.map(withOldDetails), language, user.id)
       .then((areSaved) => {
         if (!areSaved) setShowsSavedLabel(false)
       })

@@ -62,7 +62,6 @@ function loadInBackground(user: User, language: string) {
   void useNotificationSettingsStore.getState().fetchSettings(user.id)
   void useUserPreferencesStore.getState().fetchPreferences()
   void useUserStreakStore.getState().sendUnsentPractices()
-  void useUserVocabStore.getState().sendUnsentRatings()
 }
 
 /** Shows the learner as signed in, which opens the home. Does nothing if the learner has signed out since. */

@@ -10,13 +10,12 @@ import {
   updateUser,
   updateUserPreferences,
 } from '../api/user'
-import { addUserVocabWithSelect, getUserVocab, removeUserVocab } from '../api/vocabulary'
+import { addUserVocabWithSelect, getUserVocab } from '../api/vocabulary'
 import { supabase } from '../backend'
 import { queryClient, queryKeys } from '../queryCache'
 import type { User } from '../records/user'
 import { control, failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { dayId, getTimeZone } from '../time'
-import { wait } from '../waiting'
 import { getUnsentPractices, updateUnsentPractice } from './unsentPractices'
 import { useNotificationSettingsStore } from './useNotificationSettingsStore'
 import { usePlanStore } from './usePlanStore'
@@ -197,46 +196,22 @@ it('reads the words again after an error', async () => {
   expect(texts()).not.toContain(saved!.text)
 })
 
-it('sends a word at once, and then compares it with those of other devices', async () => {
+it('lists a word once if the server has it twice, and changes all its rows', async () => {
   const learner = await signInLearner()
-  const { loadVocab, addVocab } = useUserVocabStore.getState()
+  const { loadVocab, addVocab, updateVocab, deleteVocab } = useUserVocabStore.getState()
   await loadVocab('Spanish')
   await addVocab([word('el pan')], 'Spanish', learner)
-  // Some time later, another device deletes this word and saves another one.
-  const now = Date.now
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + 60_000)
-  await removeUserVocab(useUserVocabStore.getState().vocab.map(({ id }) => id))
-  const [tea] = await addUserVocabWithSelect([{ ...word('el té'), user_id: learner, language: 'Spanish' }])
-
-  await failNext('user_vocab', { delay: 2000 })
-  const requests = watchRequests()
-  const slow = addVocab([word('la sal')], 'Spanish', learner)
-  expect(await addVocab([word('El té')], 'Spanish', learner)).toBe(true)
-  const sendsWord = { call: 'POST /backend/rest/v1/user_vocab' }
-  expect(requests).toMatchObject([sendsWord, sendsWord])
-  expect(await addVocab([word('el pan')], 'Spanish', learner)).toBe(true)
-  await slow
-  await waitFor(async () => expect(await getUserVocab('Spanish')).toHaveLength(3))
+  const { vocab } = useUserVocabStore.getState()
+  const rows = [word('El pan!'), word('el té')].map((item) => ({ ...item, user_id: learner, language: 'Spanish' }))
+  await addUserVocabWithSelect(rows) // another device
   await loadVocab('Spanish')
-  expect(texts().sort()).toEqual(['el pan', 'el té', 'la sal'])
-  expect(useUserVocabStore.getState().vocab).toContainEqual(tea)
-})
+  expect(texts()).toEqual(['el té', 'el pan'])
 
-it('deletes only its own row if a word is already saved', async () => {
-  const learner = await signInLearner()
-  const { loadVocab, addVocab, reset } = useUserVocabStore.getState()
-  reset()
-  const rowOf = (text: string, mastered: boolean) => ({
-    ...word(text),
-    mastered,
-    user_id: learner,
-    language: 'Spanish',
-  })
-  await addUserVocabWithSelect([rowOf('el pan', false), rowOf('El pan', true)])
-  await addVocab([word('el pan!')], 'Spanish', learner) // before the list is known
-  await loadVocab('Spanish')
-  expect(texts()).toEqual(['El pan', 'el pan'])
-  await waitFor(async () => expect(await getUserVocab('Spanish')).toHaveLength(2))
+  const ids = vocab.map(({ id }) => id)
+  await updateVocab(ids, { mastered: true })
+  expect(await getUserVocab('Spanish')).toMatchObject([{ mastered: false }, { mastered: true }, { mastered: true }])
+  await deleteVocab(ids)
+  expect(await getUserVocab('Spanish')).toMatchObject([word('el té')])
 })
 
 it('lists a word once if the list is read during a language change, before the word is confirmed', async () => {
@@ -309,7 +284,7 @@ it('saves each word once and keeps its last rating, even if the first request is
     addVocab([word('el pan'), word('el té')], 'Spanish', learner),
   ])
   await loadVocab('Spanish')
-  expect(texts()).toEqual(['el té', 'el pan'])
+  expect(texts()).toEqual(['el pan', 'el té'])
 
   const ids = useUserVocabStore.getState().vocab.map(({ id }) => id)
   await failNext('user_vocab', { delay: 300 })
@@ -317,16 +292,13 @@ it('saves each word once and keeps its last rating, even if the first request is
   await loadVocab('Spanish')
   expect(useUserVocabStore.getState().vocab).toMatchObject([{ mastered: false }, { mastered: false }])
 
-  const requests = watchRequests()
-  await updateVocab(ids, { mastered: false })
-  expect(requests).toEqual([])
-
   // Other words don't wait for a slow request.
   await failNext('user_vocab', { delay: 2000 })
+  const requests = watchRequests()
   const slow = addVocab([word('la sal')], 'Spanish', learner)
   await waitFor(() => expect(requests).toHaveLength(1))
   await addVocab([word('el ajo')], 'Spanish', learner)
-  expect(texts()).toEqual(['el ajo', 'el té', 'el pan'])
+  expect(texts()).toEqual(['el ajo', 'el pan', 'el té'])
   await slow
 })
 
@@ -390,63 +362,6 @@ it('notices that a change was made although its response was lost, and adds noth
   expect(await addVocab([word('la sal')], 'Spanish', learner)).toBe(false)
 })
 
-it('lists a word once if a slow server stores it only after the learner has saved it again', async () => {
-  jest.spyOn(console, 'error').mockImplementation()
-  const learner = await signInLearner()
-  const { loadVocab, addVocab } = useUserVocabStore.getState()
-  await loadVocab('Spanish')
-  const send = globalThis.fetch
-  let finishFirstRequest: () => Promise<unknown> = async () => {}
-  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
-    finishFirstRequest = () => send(...request)
-    throw new TypeError('Failed to fetch')
-  })
-  expect(await addVocab([word('el pan')], 'Spanish', learner)).toBe(false)
-  expect(await addVocab([word('el pan')], 'Spanish', learner)).toBe(true)
-  await finishFirstRequest()
-  expect(await getUserVocab('Spanish')).toHaveLength(2)
-  await loadVocab('Spanish')
-  expect(texts()).toEqual(['el pan'])
-  await waitFor(async () => expect(await getUserVocab('Spanish')).toHaveLength(1))
-})
-
-it('keeps a changed word as it is if the server lists the change only some seconds later', async () => {
-  const learner = await signInLearner()
-  const { loadVocab, addVocab, updateVocab, deleteVocab } = useUserVocabStore.getState()
-  const words = () => useUserVocabStore.getState().vocab
-  await loadVocab('Spanish')
-  let oldList = words()
-  const send = globalThis.fetch
-  jest
-    .spyOn(globalThis, 'fetch')
-    .mockImplementation(async (...request) =>
-      String(request[0]).includes('/vocab/list') ? Response.json(oldList) : send(...request),
-    )
-  await addVocab([word('el pan')], 'Spanish', learner)
-  await loadVocab('Spanish')
-  expect(texts()).toEqual(['el pan'])
-
-  oldList = words()
-  await updateVocab([words()[0]!.id], { mastered: true })
-  await loadVocab('Spanish')
-  expect(words()).toMatchObject([{ mastered: true }])
-  await deleteVocab([words()[0]!.id])
-  await loadVocab('Spanish')
-  expect(words()).toEqual([])
-})
-
-it('keeps a word that another device has just removed and saved again', async () => {
-  const learner = await signInLearner()
-  const { loadVocab, addVocab } = useUserVocabStore.getState()
-  await loadVocab('Spanish')
-  await addVocab([word('el pan')], 'Spanish', learner)
-  await removeUserVocab(useUserVocabStore.getState().vocab.map(({ id }) => id))
-  const [bread] = await addUserVocabWithSelect([{ ...word('el pan'), user_id: learner, language: 'Spanish' }])
-  await loadVocab('Spanish')
-  await loadVocab('Spanish') // waits for what the first call has changed
-  expect(await getUserVocab('Spanish')).toEqual([bread])
-})
-
 it('corrects a rating whose response was lost', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const learner = await signInLearner()
@@ -461,41 +376,40 @@ it('corrects a rating whose response was lost', async () => {
   expect(await getUserVocab('Spanish')).toMatchObject([{ mastered: false }])
 })
 
-it('saves ratings after a failure and a restart, unless the learner has changed them since', async () => {
+it('shows and keeps what the learner has mastered until the server has it, also after a restart', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const ana = await signInLearner()
   const { session } = useAuth.getState()
-  const { loadVocab, addVocab, rateWord, updateVocab } = useUserVocabStore.getState()
+  const { loadVocab, addVocab, updateVocab } = useUserVocabStore.getState()
   await loadVocab('Spanish')
   await addVocab([word('el pan'), word('el té'), word('la sal')], 'Spanish', ana)
   const ids = useUserVocabStore.getState().vocab.map(({ id }) => id)
+  const expected = [{ mastered: false }, { mastered: true }, { mastered: true }]
   useToastStore.getState().clear()
   const connectionLoss = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
-  await Promise.all(ids.map((id) => rateWord(id, true)))
-  connectionLoss.mockClear()
-  await useUserVocabStore.getState().sendUnsentRatings()
-  expect(new Set(connectionLoss.mock.calls.map(([address]) => String(address))).size).toBe(1) // spares a busy server
+  await Promise.all(ids.map((id) => updateVocab([id], { mastered: true })))
+  await updateVocab(ids.slice(0, 1), { mastered: false })
   connectionLoss.mockRestore()
   expect(useToastStore.getState().toast).toBeNull()
-  await updateVocab(ids.slice(0, 1), { mastered: false })
+  expect(useUserVocabStore.getState().vocab).toMatchObject(expected)
+  useUserVocabStore.getState().reset()
 
   await signInLearner() // another learner
   const requests = watchRequests()
-  await useUserVocabStore.getState().sendUnsentRatings()
-  expect(requests).toEqual([])
+  await loadVocab('Spanish')
+  expect(requests).toMatchObject([{ call: 'GET /api/vocab/list' }])
 
   await supabase.auth.setSession(session!)
   await jest.isolateModulesAsync(async () => {
     const { useAuth }: typeof import('../account/useAuth') = require('../account/useAuth')
     useAuth.setState({ session })
-    const restarted: typeof import('./useUserVocabStore') = require('./useUserVocabStore')
-    const { sendUnsentRatings, rateWord } = restarted.useUserVocabStore.getState()
-    const sending = sendUnsentRatings()
-    await wait(0) // the old ratings have been read, but not sent
-    await rateWord(ids[2]!, false)
-    await sending
+    const { useUserVocabStore }: typeof import('./useUserVocabStore') = require('./useUserVocabStore')
+    await control('/faults', { learner: ana, path: 'user_vocab', delay: 1000 })
+    await useUserVocabStore.getState().loadVocab('Spanish') // does not wait for the ratings
+    expect(await getUserVocab('Spanish')).toMatchObject(Array(3).fill({ mastered: false }))
+    expect(useUserVocabStore.getState().vocab).toMatchObject(expected)
   })
-  expect(await getUserVocab('Spanish')).toMatchObject([{ mastered: false }, { mastered: true }, { mastered: false }])
+  await waitFor(async () => expect(await getUserVocab('Spanish')).toMatchObject(expected), { timeout: 5000 })
 })
 
 it('removes words from the list only after the server has deleted them', async () => {
@@ -630,20 +544,15 @@ it('stores unsent practices for their learner, and sends each once after a resta
   expect(reports()).toBe(4)
 })
 
-it('shows a changed word only after the server has saved it, and only in its language', async () => {
+it('shows a saved word only in its language, and notices that a word was deleted although the response was lost', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const learner = await signInLearner()
   await useUserLanguagesStore.getState().fetchUserLanguages(learner)
-  const { loadVocab, addVocab, updateVocab, deleteVocab } = useUserVocabStore.getState()
+  const { loadVocab, addVocab, deleteVocab } = useUserVocabStore.getState()
   await loadVocab('Spanish')
   await addVocab([word('el pan')], 'Spanish', learner)
   await addVocab([word('le pain')], 'French', learner)
   expect(texts()).toEqual(['el pan'])
-  await failNext('user_vocab', { status: 500 })
-  await updateVocab([useUserVocabStore.getState().vocab[0]!.id], { mastered: true })
-  expect(useUserVocabStore.getState().vocab[0]?.mastered).toBe(false)
-
-  await loadVocab('Spanish')
   loseNextAnswer()
   await deleteVocab([useUserVocabStore.getState().vocab[0]!.id])
   await waitFor(() => expect(texts()).toEqual([]))

@@ -1,36 +1,28 @@
-import { z } from 'zod'
 import { storage } from '@/platform/storage'
-import { captureWarning } from '../report'
-
-const RatingSchema = z.object({ learner: z.string(), id: z.number(), mastered: z.boolean() })
-export type Rating = z.infer<typeof RatingSchema>
-
-const KEY_PREFIX = 'unsent_rating/'
-const keyOf = (id: number) => KEY_PREFIX + id
 
 /**
- * Stores how a learner has rated a word, until the server has the rating, even if the app restarts. A new rating
- * replaces the earlier one of the same word.
+ * Whether words are mastered, by row id. Each rating is stored on the device until the server has it, even if the app
+ * restarts. Each has its own key, so that browser tabs don't overwrite each other's ratings.
  */
-export const storeUnsentRating = (rating: Rating) => storage.setItem(keyOf(rating.id), JSON.stringify(rating))
+type Ratings = Map<number, boolean>
 
-export const deleteUnsentRatings = (ids: number[]) => Promise.all(ids.map((id) => storage.removeItem(keyOf(id))))
+const prefixOf = (learner: string) => `unsent_rating/${learner}/`
 
-/** Returns false if the server has the rating, or the learner has changed it since. */
-export const isUnsent = async (rating: Rating) => (await storage.getItem(keyOf(rating.id))) === JSON.stringify(rating)
+export const storeUnsentRatings = (learner: string, ids: number[], mastered: boolean) =>
+  Promise.all(ids.map((id) => storage.setItem(prefixOf(learner) + id, String(mastered))))
 
-export async function getUnsentRatings(learner: string) {
-  const keys = (await storage.getAllKeys()).filter((key) => key.startsWith(KEY_PREFIX))
-  const ratings = await Promise.all(keys.map(readRating))
-  return ratings.filter((rating) => rating?.learner === learner) as Rating[]
+export async function getUnsentRatings(learner: string): Promise<Ratings> {
+  const ratings: Ratings = new Map()
+  for (const key of await storage.getAllKeys()) {
+    const rating = key.startsWith(prefixOf(learner)) && (await storage.getItem(key))
+    if (rating) ratings.set(Number(key.slice(prefixOf(learner).length)), rating === 'true')
+  }
+  return ratings
 }
 
-async function readRating(key: string) {
-  const text = await storage.getItem(key)
-  try {
-    return text ? RatingSchema.parse(JSON.parse(text)) : undefined
-  } catch (error) {
-    captureWarning('[unsentRatings] Failed to read', error)
-    await storage.removeItem(key)
-  }
+/** Call this when the server has the ratings. Keeps those that the learner has changed since. */
+export async function deleteUnsentRatings(learner: string, ids: number[], mastered: boolean) {
+  const ratings = await getUnsentRatings(learner)
+  const sentIds = ids.filter((id) => ratings.get(id) === mastered)
+  await Promise.all(sentIds.map((id) => storage.removeItem(prefixOf(learner) + id)))
 }

@@ -12,11 +12,11 @@ const words = (count: number) =>
   Array.from({ length: count }, (_, id) => ({ id, text: `word ${id}`, mastered: id === 0 }) as VocabItem)
 
 const completePractice = jest.fn(async () => ({ newStreak: 7, streakIncreased: true }))
-const rateWord = jest.fn(async () => {})
+const updateVocab = jest.fn(async () => {})
 
 async function practise(count: number, options: Partial<Options> = {}) {
   const vocab = words(count)
-  useUserVocabStore.setState({ vocab, practiceVocab: vocab, rateWord })
+  useUserVocabStore.setState({ vocab, practiceVocab: vocab, updateVocab })
   useUserStreakStore.setState({ completePractice })
   useUserLanguagesStore.setState({ userLanguages: [{ language: 'Spanish', level: 2, is_active: true, goal: '' }] })
   const { result, rerender, unmount } = renderHook(() =>
@@ -65,7 +65,7 @@ it('reports a practice of 23 words after each of its rounds', async () => {
   )
   expect(result.current).toMatchObject({ totalRounds: 3, currentRoundIndex: 2, newStreak: 7 })
   expect(result.current.mastered).toHaveLength(23)
-  expect(rateWord).toHaveBeenCalledTimes(23)
+  expect(updateVocab).toHaveBeenCalledTimes(22) // one word was already mastered
   jest.useRealTimers()
 })
 
@@ -79,7 +79,7 @@ it('does not wait long for the server after the last card, and accepts no furthe
     result.current.nextExercise(words(1)[0], 'mastered')
   })
   expect(result.current).toMatchObject({ currentIndex: 1, loading: true, stillLearning: [0], mastered: [] })
-  expect(rateWord.mock.calls).toEqual([[0, false]])
+  expect(updateVocab.mock.calls).toEqual([[[0], { mastered: false }]])
   await act(() => jest.advanceTimersByTimeAsync(1000))
   expect(result.current).toMatchObject({ loading: false, newStreak: null })
   await run(() => result.current.restartRound())

@@ -107,7 +107,9 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
       mode: options.current.mode,
     })
     store.setState(({ results }) => ({ results: new Map(results).set(word.id, result) }))
-    void useUserVocabStore.getState().rateWord(word.id, isMastered)
+    const { vocab, updateVocab } = useUserVocabStore.getState()
+    const savedWord = vocab.find(({ id }) => id === word.id)
+    if (savedWord?.mastered !== isMastered) void updateVocab([word.id], { mastered: isMastered })
     triggerHaptic(isMastered ? 'medium' : 'light')
   }
 
