@@ -34,7 +34,7 @@ test('a learner completes an objective on the classic screens and sees the next 
 })
 
 test('a learner gets feedback and help in a classic lesson, saves a word, and reconnects', async ({ page }) => {
-  const { button, headers } = await openClassic(page, { hands_free_mode: false })
+  const { button, headers, learner } = await openClassic(page, { hands_free_mode: false })
   const answer = await page.request.post('/api/lessons', {
     headers,
     data: { goal: 'Order a coffee', deviceInfo: '{}' },
@@ -45,6 +45,8 @@ test('a learner gets feedback and help in a classic lesson, saves a word, and re
     const messages: { type: string }[] = await answer.json()
     return messages.map(({ type }) => type)
   }
+  // Another device has requested a new plan. The progress of that must not cover the talk.
+  await page.request.post(`/control/learners/${learner}/plan`, { data: { status: 'generating' } })
   await page.goto(`/chat?mode=lesson&id=${id}`)
 
   const talkButton = button('Hold to Speak')
@@ -116,5 +118,5 @@ async function openClassic(page: Page, preferences = {}) {
   await page.goto('/')
   const button = (name: string) => page.getByRole('button', { name })
   await expect(button('Start')).toBeVisible()
-  return { button, headers }
+  return { button, headers, learner: session.user.id }
 }

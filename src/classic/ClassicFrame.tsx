@@ -1,3 +1,4 @@
+import { usePathname } from 'expo-router'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
@@ -23,11 +24,15 @@ for (const load of [
 loadFaces('Lexend-Medium', 'Lexend-SemiBold', 'Lexend-Bold')
 Ionicons.loadFont().catch(() => {})
 
+/** The screens on which the learner speaks. Nothing may cover them, because the microphone is open. */
+const TALK_SCREENS = ['/session', '/chat', '/practice']
+
 /**
  * Surrounds all classic screens: safe area, modals, toasts and other overlays. This file is only loaded for the
  * classic screens, so their overlays belong here.
  */
 export function ClassicFrame({ children }: { children: ReactNode }) {
+  const isTalking = TALK_SCREENS.includes(usePathname())
   return (
     <View style={styles.frame}>
       <View {...unreachableIf(useHasModal())} style={styles.screens}>
@@ -39,7 +44,7 @@ export function ClassicFrame({ children }: { children: ReactNode }) {
       <ModalPortal />
       <VocabModal />
       <SessionTransition />
-      <PlanLoadingPortal />
+      {!isTalking && <PlanLoadingPortal />}
       <ToastPortal />
     </View>
   )

@@ -1,6 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { refetchPlan } from '@/core/stores/refetchPlan'
-import { usePlanStore } from '@/core/stores/usePlanStore'
+import { searchUntil } from '@/core/api/client'
+import { getPlan } from '@/core/api/plan'
+import { PlanStatus } from '@/core/records/plan'
+import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+
+/** The server needs some time to update the plan. */
+const SEARCH_MS = 10_000
 
 type MissedObjectiveOptions = {
   isRoomLost: boolean
@@ -15,34 +20,30 @@ type MissedObjectiveOptions = {
  */
 export function useMissedObjective({ isRoomLost, getObjectiveId, onReached }: MissedObjectiveOptions) {
   const wasRoomLost = useRef(false)
-
-  const readPlan = useEffectEvent(async (isOver: () => boolean) => {
-    const objectiveId = getObjectiveId()
-    if (objectiveId === undefined) return
-    const isReached = await refetchPlan({ until: () => isOver() || isCompleted(objectiveId) })
-    if (isReached && !isOver()) reportReached(objectiveId)
-  })
-  const reportReached = useEffectEvent((objectiveId: number) => {
-    const hasMessageArrived = getObjectiveId() !== objectiveId
-    if (!hasMessageArrived) onReached(objectiveId)
-  })
-
+  const getCurrentId = useEffectEvent(getObjectiveId)
+  const report = useEffectEvent(onReached)
   useEffect(() => {
-    if (isRoomLost) wasRoomLost.current = true
-    if (isRoomLost || !wasRoomLost.current) return
-    wasRoomLost.current = false
+    wasRoomLost.current ||= isRoomLost
+    const objectiveId = getCurrentId()
+    if (isRoomLost || !wasRoomLost.current || objectiveId === undefined) return
     let isOver = false
-    void readPlan(() => isOver)
+    const find = async () => isOver || (await isCompleted(objectiveId)) || undefined
+    void searchUntil(Date.now() + SEARCH_MS, find).then((isReached) => {
+      if (isOver || !isReached) return
+      const hasMessageArrived = getCurrentId() !== objectiveId
+      if (!hasMessageArrived) report(objectiveId)
+    })
     return () => {
       isOver = true
     }
   }, [isRoomLost])
 }
 
-/** The active objective can also change without being completed, if another device has requested a new plan. */
-function isCompleted(objectiveId: number) {
-  const { plan } = usePlanStore.getState()
-  if (!plan) return false
+/** Does not use `usePlanStore`, because a new plan there would change the screens during the conversation. */
+async function isCompleted(objectiveId: number) {
+  const language = getUserActiveLanguage()?.language
+  const plan = language && (await getPlan(language).catch(() => undefined))
+  if (!plan || plan.status !== PlanStatus.READY) return false
   const completed = [
     ...plan.completed_chapters.flatMap(({ objectives }) => objectives),
     ...plan.active_chapter.objectives.filter(({ status }) => status === 'completed'),

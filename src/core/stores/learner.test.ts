@@ -15,8 +15,7 @@ import { supabase } from '../backend'
 import { queryClient, queryKeys } from '../queryCache'
 import type { User } from '../records/user'
 import { control, failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
-import { dayId, getTimeZone } from '../time'
-import { getUnsentPractices, updateUnsentPractice } from './unsentPractices'
+import { getUnsentPractices } from './unsentPractices'
 import { useNotificationSettingsStore } from './useNotificationSettingsStore'
 import { usePlanStore } from './usePlanStore'
 import { useStreakLocalStore } from './useStreakLocalStore'
@@ -355,7 +354,8 @@ it('notices that a change was made although its response was lost, and adds noth
     practiceData: { spokenTurns: 3 },
   })
   await sendUnsentPractices()
-  await waitFor(() => expect(useUserStreakStore.getState()).toMatchObject({ streak: 1, hasPracticedToday: true }))
+  await checkUserStreak()
+  expect(useUserStreakStore.getState()).toMatchObject({ streak: 1, hasPracticedToday: true })
 
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
   await expect(updateUser({ display_name: 'Nora' })).rejects.toThrow('Failed to fetch')
@@ -443,58 +443,6 @@ it('sends a practice again after a server error, but not after an invalid respon
   const requests = watchRequests()
   await streak().sendUnsentPractices()
   expect(requests).toEqual([])
-})
-
-it.each([
-  { case: 'sends a practice again if the app was closed before it arrived', arrives: false, reports: 1 },
-  { case: 'does not send a practice again if only its response was lost', arrives: true, reports: 0 },
-])('$case', async ({ arrives, reports }) => {
-  const learner = await signInLearner()
-  const { session } = useAuth.getState()
-  const startApp = (use: (streak: typeof import('./useUserStreakStore')) => Promise<unknown>) =>
-    jest.isolateModulesAsync(async () => {
-      const { useAuth }: typeof import('../account/useAuth') = require('../account/useAuth')
-      useAuth.setState({ session })
-      await use(require('./useUserStreakStore'))
-    })
-
-  const send = globalThis.fetch
-  jest.spyOn(console, 'error').mockImplementation()
-  await startApp(async ({ useUserStreakStore }) => {
-    jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
-      if (!String(request[0]).includes('/user/practice')) return send(...request)
-      if (arrives) await send(...request)
-      window.dispatchEvent(new Event('pagehide'))
-      throw new TypeError('Failed to fetch') // like every request of a closing page
-    })
-    const practice = { type: 'session', language: 'Spanish', duration: 60, timezone: getTimeZone() } as const
-    const { completePractice, reset } = useUserStreakStore.getState()
-    await completePractice({ ...practice, practiceData: { spokenTurns: 3 } })
-    reset()
-  })
-  window.dispatchEvent(new Event('pageshow'))
-  jest.restoreAllMocks()
-
-  const requests = watchRequests()
-  await startApp(({ useUserStreakStore: { getState } }) =>
-    Promise.all([getState().sendUnsentPractices(), getState().sendUnsentPractices()]),
-  )
-  expect(requests.filter(({ call }) => call === 'POST /api/user/practice')).toHaveLength(reports)
-  expect(await getUnsentPractices(learner)).toEqual([])
-  await useUserStreakStore.getState().checkUserStreak()
-  expect(useUserStreakStore.getState()).toMatchObject({ streak: 1, hasPracticedToday: true })
-})
-
-it('does not send a practice for another learner who signs in while the app checks it', async () => {
-  const learner = await signInLearner()
-  const practice = { type: 'session', language: 'Spanish', duration: 60, timezone: 'UTC' } as const
-  const unsent = { learner, practice: { ...practice, practiceData: { spokenTurns: 3 } }, sentOn: dayId(new Date()) }
-  await updateUnsentPractice('unsent_practice/1', unsent)
-  await failNext('user_practiced_days', { delay: 1000 })
-  const sent = useUserStreakStore.getState().sendUnsentPractices()
-  await signInLearner()
-  await sent
-  expect(await getUnsentPractices(learner)).toHaveLength(1)
 })
 
 it('keeps preferences on the device while there is no account', async () => {

@@ -90,7 +90,6 @@ it('can repeat a failed generation', async () => {
   expect(plan()).toMatchObject({ status: 'failed', loading: false })
   expect(events).toEqual(['force-stop'])
 
-  await control(`/learners/${learner}/plan`, { status: null })
   await plan().retry()
   expect(plan().status).toBe('ready')
   expect(events).toEqual(['force-stop', 'done', 'done'])
@@ -106,38 +105,23 @@ it('generates another plan when the one from the onboarding has failed', async (
   expect(plan().status).toBe('ready')
 })
 
-it('ignores responses to older requests', async () => {
-  const send = globalThis.fetch
-  /** Delays the next response about the plan by a second, so that it arrives outdated. */
-  function holdNextAnswer() {
-    const answered = Promise.withResolvers<void>()
-    const next = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
-      const answer = await send(...request)
-      if (!String(request[0]).includes('/user/plan?')) return answer
-      next.mockRestore()
-      answered.resolve()
-      await new Promise((resolve) => setTimeout(resolve, 1000))
-      return answer
-    })
-    const late = plan().fetchPlan('Spanish')
-    return answered.promise.then(() => ({ late }))
-  }
+it('ignores the old plan if it arrives after a new one has been requested', async () => {
   await control(`/learners/${learner}/plan`, { seconds: 3 })
   await plan().fetchPlan('Spanish')
   const old = plan().getActiveObjective()?.id
-
-  const first = await holdNextAnswer()
+  const send = globalThis.fetch
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    const answer = await send(...request)
+    await new Promise((resolve) => setTimeout(resolve, 1000))
+    return answer
+  })
+  const late = plan().fetchPlan('Spanish')
+  await new Promise((resolve) => setTimeout(resolve, 300))
   await plan().generatePlan('Spanish')
-  await first.late
+  await late
   expect(plan().status).toBe('generating')
   await untilReady()
   expect(plan().getActiveObjective()?.id).not.toBe(old)
-
-  const second = await holdNextAnswer()
-  await control(`/learners/${learner}/plan`, { status: 'empty' })
-  await plan().fetchPlan('Spanish')
-  await second.late
-  expect(plan().status).toBe('empty')
 })
 
 it('waits for the plan of the active language, even while another one is generated', async () => {
@@ -202,7 +186,10 @@ it('stops waiting when a new plan can’t be generated', async () => {
   await waitFor(() => expect(events).toEqual(['force-stop']))
 })
 
-it('offers another attempt if the server never finishes a plan', async () => {
+it.each([
+  ['requests another plan if the server never finishes one', { seconds: 0 }, 1],
+  ['shows a plan that was late, instead of replacing it with another one', { status: null }, 0],
+])('after three minutes, a retry %s', async (_, change, newPlans) => {
   await control(`/learners/${learner}/plan`, { status: 'generating' })
   await plan().fetchPlan('Spanish')
   const now = Date.now()
@@ -214,9 +201,11 @@ it('offers another attempt if the server never finishes a plan', async () => {
   expect(plan()).toMatchObject({ status: 'failed', loading: false })
   expect(events).toEqual(['force-stop'])
 
-  await control(`/learners/${learner}/plan`, { seconds: 0 })
+  await control(`/learners/${learner}/plan`, change)
+  const requests = watchRequests()
   await plan().retry()
-  expect(plan().status).toBe('ready')
+  expect(plan()).toMatchObject({ status: 'ready', loading: false })
+  expect(requests.filter(({ call }) => call === 'POST /api/user/plan/generate')).toHaveLength(newPlans)
 })
 
 it('keeps waiting for a new plan until three requests in a row have failed', async () => {

@@ -14,7 +14,6 @@ import {
 } from '../records/plan'
 import { captureError } from '../report'
 import { tryAgainLater } from '../waiting'
-import { ignorePendingResponses, requestNewPlan, trackPlanRequest } from './planRequests'
 import { useToastStore } from './useToastStore'
 import { getUserActiveLanguage, onLanguageChange, useUserLanguagesStore } from './useUserLanguagesStore'
 
@@ -34,7 +33,8 @@ type PlanState = {
    */
   retryAction: (() => Promise<unknown>) | null
   setHomeOwnsPlanLoading: (owns: boolean) => void
-  startPoller: (language: string) => void
+  /** Reads the plan of the active language every two seconds. */
+  startPoller: () => void
   stopPoller: () => void
   /** Never throws: look at `status` afterwards. */
   fetchPlan: (language: string) => Promise<void>
@@ -54,35 +54,39 @@ type PlanState = {
   generatePlan: (language: string, insights?: OnboardingInsight[]) => Promise<void>
   generatePlanCalibrated: (language: string, change: CalibrationChange, insights: OnboardingInsight[]) => Promise<void>
   getActiveObjective: () => Objective | undefined
-  /** Reads the plan again if that has failed. Generates one only if the server has none, or could not generate it. */
+  /** Reads the plan again. Generates one only if the server has none, or could not generate it. */
   retry: () => Promise<void>
   subscribe: (listener: (event: PlanEvent) => void) => () => void
   reset: () => void
 }
 
 const POLL_INTERVAL_MS = 2000
-/** While a plan is being generated, polling stops after this number of failed requests in a row. */
-const MAX_FAILED_POLLS = 3
+/** While the learner waits for a plan, an error appears only after this number of failed reads in a row. */
+const MAX_FAILED_READS = 3
 /** Generating a plan usually takes some seconds. If it takes longer than this, the plan counts as failed. */
 const MAX_GENERATION_MS = 3 * 60_000
 
-let poller: { language: string; timer: ReturnType<typeof setInterval> } | undefined
-/** The number of failed requests in a row while a plan is being generated. */
-let failedPolls = 0
-/** Set while the server generates a plan. `since` is the time of its first response that says so. */
-let generation: { language: string; since: number } | undefined
-/** Set while the plan can't be read. `failures` is the number of failed attempts in a row. */
-let failedRead: { language: string; failures: number; stopRetrying: () => void } | undefined
-const { subscribe, notify: notifyListeners } = createListeners<[event: PlanEvent]>('[plan] Listener failed')
-
 export const usePlanStore = create<PlanState>()((set, get) => {
+  const { subscribe, notify: notifyListeners } = createListeners<[event: PlanEvent]>('[plan] Listener failed')
+  let poller: ReturnType<typeof setInterval> | undefined
+  /** Time of the server's first response that says that it is generating the plan. */
+  let generatingSince: number | undefined
+  /** Number of failed reads in a row. */
+  let failures = 0
+  let stopRetrying = () => {}
+  /** Changes when the responses to earlier reads become outdated. */
+  let planNumber = 0
+  /** True while a new plan is being requested. Until that is done, the server still returns the old one. */
+  let isRequesting = false
+
   /**
    * The common part of all functions that generate a plan: shows the loading state, remembers the retry, and reports
    * a failure to the listeners.
    */
-  async function generate<T>({ run, retryAction }: { run: () => Promise<T>; retryAction: () => Promise<unknown> }) {
-    generation = undefined
-    set({ loading: true, retryAction })
+  async function generate<T>(run: () => Promise<T>): Promise<T> {
+    generatingSince = undefined
+    isRequesting = true
+    set({ loading: true, retryAction: () => generate(run) })
     try {
       return await run()
     } catch (error) {
@@ -91,6 +95,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       notifyListeners('force-stop')
       throw error
     } finally {
+      isRequesting = false
       stopLoadingUnlessPolling()
     }
   }
@@ -100,6 +105,13 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     if (poller === undefined) set({ loading: false })
   }
 
+  /** Reads the plan that has just been requested. */
+  function fetchNewPlan(language: string) {
+    isRequesting = false
+    planNumber++
+    return get().fetchPlan(language)
+  }
+
   function notifyIfReady(onReady?: () => void) {
     if (get().status !== PlanStatus.READY) return
     onReady?.()
@@ -107,20 +119,20 @@ export const usePlanStore = create<PlanState>()((set, get) => {
   }
 
   function handleResponse(response: Awaited<ReturnType<typeof api.getPlan>>, language: string) {
-    if (response.status !== PlanStatus.GENERATING) generation = undefined
     switch (response.status) {
       case PlanStatus.READY: {
         const { status, ...plan } = response
+        generatingSince = undefined
         set({ plan, status, homeOwnsPlanLoading: false, retryAction: null })
         notifyListeners('done')
         return get().stopPoller()
       }
       case PlanStatus.GENERATING:
-        if (generation?.language !== language) generation = { language, since: Date.now() }
-        if (Date.now() - generation.since > MAX_GENERATION_MS)
+        generatingSince ??= Date.now()
+        if (Date.now() - generatingSince > MAX_GENERATION_MS)
           return handleFailedPlan(language, '[fetchPlan] Generating the plan takes too long')
         set({ status: response.status })
-        return get().startPoller(language)
+        return get().startPoller()
       case PlanStatus.EMPTY:
         return set({ plan: null, status: response.status, homeOwnsPlanLoading: false })
       case PlanStatus.FAILED:
@@ -136,25 +148,6 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     // Without a message, the old plan would look like the new one. The classic screens show their own message.
     if (plan && loading) useToastStore.getState().showError('error.plan.failed.title')
     showFailure()
-  }
-
-  /**
-   * Continues polling if a plan is being generated and only a few requests have failed. Otherwise, shows the failure
-   * and reads the plan again later.
-   */
-  function handleFailedRequest(language: string) {
-    if (get().loading) {
-      failedPolls++
-      if (failedPolls < MAX_FAILED_POLLS) return get().startPoller(language)
-    }
-    readAgainLater(language)
-    showFailure()
-  }
-
-  function readAgainLater(language: string) {
-    const failures = (failedRead?.failures ?? 0) + 1
-    clearFailedRead()
-    failedRead = { language, failures, stopRetrying: tryAgainLater(failures, () => void get().fetchPlan(language)) }
   }
 
   function showFailure() {
@@ -173,135 +166,116 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     retryAction: null,
     setHomeOwnsPlanLoading: (homeOwnsPlanLoading) => set({ homeOwnsPlanLoading }),
 
-    startPoller: (language) => {
-      if (poller?.language === language) return
-      clearInterval(poller?.timer)
+    startPoller: () => {
       set({ loading: true })
-      const timer = setInterval(() => {
-        if (isOtherLanguageActive(language)) get().stopPoller()
-        else void get().fetchPlan(language)
+      poller ??= setInterval(() => {
+        const language = getUserActiveLanguage()?.language
+        if (language) void get().fetchPlan(language)
       }, POLL_INTERVAL_MS)
-      poller = { language, timer }
     },
     stopPoller: () => {
-      clearInterval(poller?.timer)
+      clearInterval(poller)
       poller = undefined
-      failedPolls = 0
       set({ loading: false })
     },
 
     fetchPlan: async (language) => {
       const learner = getLearnerId()
       if (!learner) return // a talk can end because the learner signs out
-      const request = trackPlanRequest(language)
-      const isOutdated = () => request.isOutdated() || !isSignedIn(learner) || isOtherLanguageActive(language)
+      const number = planNumber
+      const isOutdated = () =>
+        isRequesting || number !== planNumber || !isSignedIn(learner) || isOtherLanguageActive(language)
       try {
         const response = await api.getPlan(language)
         if (isOutdated()) return
-        request.markAsAnswered()
-        failedPolls = 0
-        clearFailedRead()
+        failures = 0
         handleResponse(response, language)
       } catch (error) {
-        const isFirstFailure = !failedRead && failedPolls === 0
-        if (isFirstFailure) captureError('[fetchPlan] Failed to fetch plan', error) // report an outage only once
-        if (!isOutdated()) handleFailedRequest(language)
+        if (failures === 0) captureError('[fetchPlan] Failed to fetch plan', error) // report an outage only once
+        if (isOutdated()) return
+        failures++
+        if (get().loading && failures < MAX_FAILED_READS) return get().startPoller()
+        stopRetrying()
+        stopRetrying = tryAgainLater(failures, () => void get().fetchPlan(language))
+        showFailure()
       }
     },
 
-    generatePlanLanguageOnboarding: (request) => {
-      const { userId, insights, onReady, ...answers } = request
-      const previousLanguage = getUserActiveLanguage()?.language
-      const { plan: previousPlan, status: previousStatus } = get()
-
-      async function addLanguage() {
-        const { language } = await onboardUserActiveLanguage(answers)
-        await Promise.all([
-          useUserLanguagesStore.getState().fetchUserLanguages(userId),
-          requestNewPlan(language, api.generatePlan(language, insights)),
-        ])
-        await get().fetchPlan(language)
-        notifyIfReady(onReady)
-      }
-      async function returnToPreviousLanguage() {
-        if (!previousLanguage || !isSignedIn(userId)) return
-        await switchUserActiveLanguage(previousLanguage).catch(() => {}) // if this fails, the new language stays active
-        await useUserLanguagesStore.getState().fetchUserLanguages(userId)
-        if (!isOtherLanguageActive(previousLanguage)) set({ plan: previousPlan, status: previousStatus })
-      }
-      return generate({
-        run: async () => {
-          try {
-            await addLanguage()
-          } catch (error) {
-            await returnToPreviousLanguage()
-            throw error
-          }
-        },
-        retryAction: () => get().generatePlanLanguageOnboarding(request),
-      })
-    },
-    generatePlanOnboarding: (answers, onPlan) =>
-      generate({
-        run: async () => {
-          const plan = await getFirstPlan(answers)
-          set({ retryAction: null }) // a retry later on would generate a plan that is never saved
-          onPlan?.(plan)
-          notifyListeners('done')
-          return plan
-        },
-        retryAction: () => get().generatePlanOnboarding(answers, onPlan),
-      }),
-    generatePlanReset: (request) => {
-      const { userId, onReady, ...answers } = request
-      return generate({
-        run: async () => {
-          const language = getUserActiveLanguage()?.language
-          if (!language) return
-          await requestNewPlan(language, api.resetPlan(language, answers.goal, answers.level, get().plan))
-          await get().fetchPlan(language)
-          await onboardUserActiveLanguage({ language, ...answers })
-          await useUserLanguagesStore.getState().fetchUserLanguages(userId)
+    generatePlanLanguageOnboarding: ({ userId, insights, onReady, ...answers }) =>
+      generate(async () => {
+        const { fetchUserLanguages } = useUserLanguagesStore.getState()
+        const previousLanguage = getUserActiveLanguage()?.language
+        const { plan, status } = get()
+        try {
+          const { language } = await onboardUserActiveLanguage(answers)
+          await Promise.all([fetchUserLanguages(userId), api.generatePlan(language, insights)])
+          await fetchNewPlan(language)
           notifyIfReady(onReady)
-        },
-        retryAction: () => get().generatePlanReset(request),
-      })
-    },
+        } catch (error) {
+          if (previousLanguage && isSignedIn(userId)) {
+            await switchUserActiveLanguage(previousLanguage).catch(() => {}) // then the new language stays active
+            await fetchUserLanguages(userId)
+            if (!isOtherLanguageActive(previousLanguage)) set({ plan, status })
+          }
+          throw error
+        }
+      }),
+    generatePlanOnboarding: (answers, onPlan) =>
+      generate(async () => {
+        const plan = await getFirstPlan(answers)
+        set({ retryAction: null }) // a retry later on would generate a plan that is never saved
+        onPlan?.(plan)
+        notifyListeners('done')
+        return plan
+      }),
+    generatePlanReset: ({ userId, onReady, ...answers }) =>
+      generate(async () => {
+        const language = getUserActiveLanguage()?.language
+        if (!language) return
+        await api.resetPlan(language, answers.goal, answers.level, get().plan)
+        await fetchNewPlan(language)
+        await onboardUserActiveLanguage({ language, ...answers })
+        await useUserLanguagesStore.getState().fetchUserLanguages(userId)
+        notifyIfReady(onReady)
+      }),
     generatePlan: (language, insights) =>
-      generate({
-        run: async () => {
-          await requestNewPlan(language, api.generatePlan(language, insights))
-          await get().fetchPlan(language)
-          notifyIfReady()
-        },
-        retryAction: () => get().generatePlan(language, insights),
+      generate(async () => {
+        await api.generatePlan(language, insights)
+        await fetchNewPlan(language)
+        notifyIfReady()
       }),
     generatePlanCalibrated: (language, change, insights) =>
-      generate({
-        run: async () => {
-          await requestNewPlan(language, api.calibratePlan(language, change, insights, get().plan))
-          await get().fetchPlan(language)
-        },
-        retryAction: () => get().generatePlanCalibrated(language, change, insights),
+      generate(async () => {
+        await api.calibratePlan(language, change, insights, get().plan)
+        await fetchNewPlan(language)
       }),
 
     getActiveObjective: () => activeObjective(get()),
     retry: async () => {
-      if (!failedRead) return void (await get().retryAction?.())
+      const { status, retryAction, fetchPlan } = get()
+      const language = getUserActiveLanguage()?.language
       set({ loading: true })
-      await get().fetchPlan(failedRead.language)
+      // With another status, the request for a new plan has failed, and the server has at most the old one.
+      const wasRequested = language !== undefined && status === PlanStatus.FAILED
+      const mayHavePlan = wasRequested && (failures > 0 || (await isReady(language)))
+      if (retryAction && !mayHavePlan) return void (await retryAction())
+      if (language) await fetchPlan(language)
       stopLoadingUnlessPolling()
     },
     subscribe,
     reset: () => {
-      ignorePendingResponses()
+      isRequesting = false
+      planNumber++
+      generatingSince = undefined
+      stopRetrying()
       get().stopPoller()
-      clearFailedRead()
-      generation = undefined
       set({ plan: null, status: PlanStatus.NOT_FETCHED, retryAction: null })
     },
   }
 })
+
+const isReady = async (language: string) =>
+  (await api.getPlan(language).catch(() => undefined))?.status === PlanStatus.READY
 
 export const activeObjective = ({ plan }: Pick<PlanState, 'plan'>) =>
   plan?.active_chapter.objectives.find(({ status }) => status === 'active')
@@ -309,16 +283,10 @@ export const activeObjective = ({ plan }: Pick<PlanState, 'plan'>) =>
 // The plan of the previous language must not offer its objectives any more.
 onLanguageChange((language) => {
   const { loading, homeOwnsPlanLoading, fetchPlan } = usePlanStore.getState()
-  clearFailedRead()
   usePlanStore.setState({ plan: null, status: PlanStatus.NOT_FETCHED })
   // The language was changed on another device, so nothing on this device loads its plan.
   if (!loading && !homeOwnsPlanLoading) void fetchPlan(language)
 })
-
-function clearFailedRead() {
-  failedRead?.stopRetrying()
-  failedRead = undefined
-}
 
 function isOtherLanguageActive(language: string) {
   const active = getUserActiveLanguage()

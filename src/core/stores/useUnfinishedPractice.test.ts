@@ -29,50 +29,27 @@ beforeEach(() => {
 })
 afterEach(() => localStorage.clear())
 
-const durationsOf = (kept: Awaited<ReturnType<typeof getUnsentPractices>>) => kept.map((one) => one.practice.duration)
-const toSendNow = async () => durationsOf(await getUnsentPractices(LEARNER))
-
-/** The practices that the app would send if it were ended now and started again. */
-async function toSendAfterRestart() {
-  const durations: number[] = []
-  await jest.isolateModulesAsync(async () => {
-    const restarted: typeof import('./unsentPractices') = require('./unsentPractices')
-    durations.push(...durationsOf(await restarted.getUnsentPractices(LEARNER)))
-  })
-  return durations
-}
+/** The lengths of the practices that the next start of the app would send. */
+const toSend = async () => (await getUnsentPractices(LEARNER)).map(({ practice }) => practice.duration)
 
 it('counts a talk if the app is ended in the background, but not if the talk goes on', async () => {
   let duration = 60
-  renderHook(() => useUnfinishedPractice(() => talkOf(duration)))
+  const { unmount } = renderHook(() => useUnfinishedPractice(() => talkOf(duration)))
   changeAppState('inactive', 'background')
-  expect(await toSendAfterRestart()).toEqual([60])
-  expect(await toSendNow()).toEqual([])
-
+  expect(await toSend()).toEqual([60])
   changeAppState('active')
-  expect(await toSendAfterRestart()).toEqual([])
+  expect(await toSend()).toEqual([])
 
   duration = 90
   changeAppState('background')
-  expect(await toSendAfterRestart()).toEqual([90])
+  unmount() // Android can close the screen before it ends the app
+  expect(await toSend()).toEqual([90])
 })
 
 it('counts a talk only once if it ends in the background', async () => {
-  let isOver = false
-  renderHook(() => useUnfinishedPractice(() => (isOver ? undefined : talkOf(60))))
+  renderHook(() => useUnfinishedPractice(() => talkOf(60)))
   changeAppState('background')
-  isOver = true
-  const counted = countPractice(talkOf(75))
-  expect(await toSendAfterRestart()).toEqual([75])
-  await counted
-  changeAppState('active')
-  expect(await toSendAfterRestart()).toEqual([])
+  await countPractice(talkOf(75))
+  expect(await toSend()).toEqual([])
   expect(completePractice).toHaveBeenCalledTimes(1)
-})
-
-it('sends the practice of a talk whose screen Android has closed in the background', async () => {
-  const { unmount } = renderHook(() => useUnfinishedPractice(() => talkOf(60)))
-  changeAppState('background')
-  unmount()
-  expect(await toSendNow()).toEqual([60])
 })

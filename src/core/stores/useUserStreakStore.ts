@@ -1,22 +1,13 @@
 import { create } from 'zustand'
-import { inOneTab } from '@/platform/oneTab'
 import { isPageClosing } from '@/platform/pageClosing'
 import { getLearnerId, isSignedIn, useAuth } from '../account/useAuth'
 import type { ApiError } from '../api/client'
 import * as api from '../api/user'
 import { createReader, type ScreenData } from '../createReader'
-import { NO_ANSWER } from '../fetchInTime'
 import type { Practice } from '../records/user'
 import { captureError, captureWarning } from '../report'
-import { dayId } from '../time'
 import { createQueue, tryAgainLater } from '../waiting'
-import {
-  deleteUnsentPractice,
-  getUnsentPractice,
-  getUnsentPractices,
-  storeUnsentPractice,
-  updateUnsentPractice,
-} from './unsentPractices'
+import { deleteUnsentPractice, getUnsentPractices, storeUnsentPractice } from './unsentPractices'
 
 type UserStreakState = ScreenData & {
   streak: number | null
@@ -34,6 +25,8 @@ type UserStreakState = ScreenData & {
   reset: () => void
 }
 
+const NOT_COUNTED = { newStreak: 0, streakIncreased: false }
+
 export const useUserStreakStore = create<UserStreakState>()((set, get, store) => {
   const { read, tryAgain, trackChange, reset } = createReader(store, {
     load: api.checkStreak,
@@ -42,54 +35,29 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
     failure: '[checkUserStreak] Failed to check user streak',
   })
 
-  async function sendPractice(practice: Practice) {
-    const learner = getLearnerId()
-    const { newStreak, streakIncreased, streakExpiresAt } = await trackChange(api.completePractice(practice))
-    if (isSignedIn(learner)) {
-      set({ streak: newStreak, streakExpiresAt })
-      if (streakIncreased) set({ hasPracticedToday: true })
-      else if (!get().hasPracticedToday) void read() // an earlier attempt was counted, but its response was lost
-    }
-    return { newStreak, streakIncreased }
-  }
-
   const sendInTurn = createQueue()
-
-  /** Sends a stored practice. If several tabs try, only one sends it; in the others, this returns undefined. */
-  const sendStoredPractice = (key: string) =>
-    sendInTurn(() =>
-      inOneTab('practices', async () => {
-        const unsent = await getUnsentPractice(key)
-        if (!unsent) return undefined
-        const { learner, practice, sentOn } = unsent
-        const practicedDays = sentOn ? await api.getPracticedDays(learner) : []
-        const isCounted = practicedDays.some(({ practiced_day }) => practiced_day === sentOn)
-        if (isCounted) {
-          void read() // only the server's response was lost
-          return deleteUnsentPractice(key)
-        }
-        if (!isSignedIn(learner)) return undefined // keep it until its learner signs in again
-        // Remember the day first, because the app may be closed before the response arrives.
-        await updateUnsentPractice(key, { learner, practice, sentOn: dayId(new Date()) })
-        try {
-          const outcome = await sendPractice(practice)
-          await deleteUnsentPractice(key)
-          return outcome
-        } catch (error) {
-          const mayBeCounted = (error as Error).message === NO_ANSWER || isPageClosing()
-          if (isFinalError(error)) await deleteUnsentPractice(key)
-          else if (!mayBeCounted) await updateUnsentPractice(key, { learner, practice }) // removes `sentOn`
-          throw error
-        }
-      }),
-    )
-
   let failures = 0
   let stopRetrying = () => {}
 
-  function sendAgainLater() {
-    stopRetrying()
-    stopRetrying = tryAgainLater(++failures, () => void get().sendUnsentPractices())
+  /** Sends a stored practice. Returns undefined if it has to be sent again later. */
+  async function sendPractice(key: string, learner: string, practice: Practice) {
+    if (!isSignedIn(learner)) return undefined // keep it until its learner signs in again
+    try {
+      const { newStreak, streakIncreased, streakExpiresAt } = await trackChange(api.completePractice(practice))
+      failures = 0
+      await deleteUnsentPractice(key)
+      if (isSignedIn(learner)) set({ streak: newStreak, streakExpiresAt })
+      if (isSignedIn(learner) && streakIncreased) set({ hasPracticedToday: true })
+      return { newStreak, streakIncreased }
+    } catch (error) {
+      if (failures === 0) captureError('[completePractice] Failed to complete practice', error)
+      if (isFinalError(error)) {
+        await deleteUnsentPractice(key)
+        return NOT_COUNTED
+      }
+      stopRetrying()
+      stopRetrying = tryAgainLater(++failures, () => void get().sendUnsentPractices())
+    }
   }
 
   return {
@@ -102,31 +70,17 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
     completePractice: async (practice) => {
       // After a sign-out there is no session, but `user` still has the learner's id.
       const learner = getLearnerId() ?? useAuth.getState().user?.id
-      try {
-        const key = learner && (await storeUnsentPractice(learner, practice))
-        const outcome = key && !isPageClosing() && (await sendStoredPractice(key))
-        if (outcome) return outcome
-      } catch (error) {
-        captureError('[completePractice] Failed to complete practice', error)
-        if (!isFinalError(error)) sendAgainLater()
-      }
-      return { newStreak: 0, streakIncreased: false }
+      if (!learner) return NOT_COUNTED
+      const key = await storeUnsentPractice(learner, practice)
+      return (!isPageClosing() && (await sendPractice(key, learner, practice))) || NOT_COUNTED
     },
-    sendUnsentPractices: async () => {
-      stopRetrying()
-      const learner = getLearnerId()
-      if (!learner) return
-      try {
-        for (const { key } of await getUnsentPractices(learner)) {
-          await sendStoredPractice(key).catch((error) => {
-            if (!isFinalError(error)) throw error
-          })
-        }
-        failures = 0
-      } catch {
-        sendAgainLater()
-      }
-    },
+    sendUnsentPractices: () =>
+      sendInTurn(async () => {
+        const learner = getLearnerId()
+        if (!learner) return
+        for (const { key, practice } of await getUnsentPractices(learner))
+          if (!(await sendPractice(key, learner, practice))) return
+      }),
     reset: () => {
       stopRetrying()
       reset()

@@ -7,14 +7,12 @@ export interface ObjectiveTalk extends StageTalk {
    * celebration has started.
    */
   goal: 'ahead' | 'reached' | 'celebrated'
-  /**
-   * The chapter that this conversation may have completed. Set when the objective is reached. The ids can be 0, so
-   * compare them with `undefined`.
-   */
-  chapterId?: number
+  /** The ids can be 0, so compare them with `undefined`. */
   objectiveId?: number
   /** Title of the objective. The plan may already have moved on to the next one when this one is celebrated. */
   title?: string
+  /** The objective's chapter, for the same reason. */
+  chapterId?: number
   /** The new streak, if this conversation has increased it. */
   newStreak?: number
   /** Resolves when the tutor has left. */
@@ -22,10 +20,10 @@ export interface ObjectiveTalk extends StageTalk {
   markTutorLeft: () => void
 }
 
-export function createObjectiveDetails(ids: Pick<ObjectiveTalk, 'objectiveId' | 'title'>) {
+export function createObjectiveDetails(objective: Pick<ObjectiveTalk, 'objectiveId' | 'title' | 'chapterId'>) {
   let markTutorLeft = () => {}
   const tutorLeft = new Promise<void>((resolve) => {
     markTutorLeft = resolve
   })
-  return { ...ids, goal: 'ahead' as const, tutorLeft, markTutorLeft }
+  return { ...objective, goal: 'ahead' as const, tutorLeft, markTutorLeft }
 }

@@ -1,6 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
-import type { Plan } from '@/core/records/plan'
-import { usePlanStore } from '@/core/stores/usePlanStore'
+import { getPlan } from '@/core/api/plan'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { fakeConversation } from '@/stage/testing/fakeConversation'
 import type { HomeStage } from '../../stage/useHomeStage'
@@ -10,6 +9,7 @@ import { useObjectiveFlow } from './useObjectiveFlow'
 
 const mockRouter = { push: jest.fn() }
 jest.mock('expo-router', () => ({ useIsFocused: () => true, useRouter: () => mockRouter }))
+jest.mock('@/core/api/plan', () => ({ getPlan: jest.fn() }))
 jest.mock('./objectiveSideEffects', () => ({ settleObjective: async () => {} }))
 
 const objectives = [
@@ -47,10 +47,8 @@ it.each([
 })
 
 it.each([
-  ['the active chapter', 1, dataAt(0), 5],
+  ['the chapter of the talk, although the plan has already moved on', 1, nextChapter, 5],
   ['no chapter if the plan on this device is outdated', 3, dataAt(0), undefined],
-  ['the new chapter if the plan was updated during the talk', 3, nextChapter, 6],
-  ['no chapter if another device completed it during the talk', 1, nextChapter, undefined],
 ])('the results are about %s', async (_, objectiveId, dataAtEnd, chapterId) => {
   jest.useFakeTimers()
   const canvas = await reachObjective(objectiveId, dataAtEnd)
@@ -72,9 +70,9 @@ it.each([
     { id: completedId, status: 'completed' },
     { id: 8, status: 'active' },
   ]
-  const plan = { completed_chapters: [] as object[], active_chapter: { objectives } } as Plan
+  const plan = { status: 'ready', completed_chapters: [] as object[], active_chapter: { objectives } }
   useUserLanguagesStore.setState({ userLanguages: [{ language: 'Spanish', level: 2, is_active: true, goal: '' }] })
-  usePlanStore.setState({ fetchPlan: async () => usePlanStore.setState({ plan }) })
+  jest.mocked(getPlan).mockResolvedValue(plan as never)
   const { conv, wrapper } = fakeConversation({ status: 'LISTENING' })
   const stage = { conv, phase: 'home', lift() {} } as unknown as HomeStage
   const flow = renderHook(() => useObjectiveFlow(stage, {} as StageLayout, dataAt(0)), { wrapper })

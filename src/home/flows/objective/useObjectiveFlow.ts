@@ -64,18 +64,15 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
   /** The server says which objective the conversation is about. */
   function setObjective(talk: ObjectiveTalk, objectiveId: number | undefined) {
     if (objectiveId === undefined || objectiveId === talk.objectiveId) return
+    const objective = activeChapter?.objectives.find(({ id }) => id === objectiveId)
     talk.objectiveId = objectiveId
-    talk.title = activeChapter?.objectives.find(({ id }) => id === objectiveId)?.title
+    talk.title = objective?.title
+    talk.chapterId = objective && activeChapter?.id
   }
-
-  /** Returns false if another device has completed the objective's chapter, or the one that this device shows. */
-  const isInActiveChapter = ({ objectiveId }: ObjectiveTalk) =>
-    activeChapter?.objectives.some(({ id }) => id === objectiveId)
 
   function reachGoal(talk: ObjectiveTalk) {
     if (talk.goal !== 'ahead') return
     talk.goal = 'reached'
-    talk.chapterId = isInActiveChapter(talk) ? activeChapter?.id : undefined
     celebrateAfterSpeech()
   }
 
@@ -100,7 +97,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
 
   function start() {
     const { id: objectiveId, title } = activeObjective ?? {}
-    begin(createObjectiveDetails({ objectiveId, title }), () => {
+    begin(createObjectiveDetails({ objectiveId, title, chapterId: activeChapter?.id }), () => {
       analytics.capture('session_start_initiated', { source: 'home_objective_card' })
       stage.lift()
     })
