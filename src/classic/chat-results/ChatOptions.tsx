@@ -6,7 +6,6 @@ import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { withLoadingOverlay } from '@/core/stores/useModalLoadingStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import { useOneAtATime } from '@/design/useOneAtATime'
 import { showActionSheet } from '@/platform/actionSheet'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
@@ -28,9 +27,8 @@ export function ChatOptions({ mode, chatId, onDelete }: ChatOptionsProps) {
     const choice = await showActionSheet({ options, destructiveButtonIndex: 0, cancelButtonIndex: 1 })
     if (choice === 0) confirmation.current?.present()
   }
-  const deleteChat = useOneAtATime(async () => {
+  async function deleteChat() {
     const remove = mode === CHAT_TYPES.ROLEPLAY ? deleteRoleplay : deleteLesson
-    await confirmation.current?.dismiss()
     try {
       await withLoadingOverlay(() => remove(chatId))
     } catch (error) {
@@ -39,7 +37,7 @@ export function ChatOptions({ mode, chatId, onDelete }: ChatOptionsProps) {
       return confirmation.current?.present()
     }
     onDelete()
-  })
+  }
   return (
     <>
       <PressableFeedback aria-label={t('speak.chat.delete.title')} hitSlop={8} onPress={() => void showOptions()}>

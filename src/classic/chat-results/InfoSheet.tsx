@@ -7,13 +7,13 @@ import { Ionicons } from '../controls/icons/Ionicons'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { StyledText } from '../controls/StyledText'
 
-export function LessonInfo({ goal, overview = [] }: { goal: string; overview?: string[] }) {
+export function LessonInfo({ goal, overview }: { goal: string; overview: string[] }) {
   const { t } = useLocalization()
   const label = t('speak.lesson.goal.label')
   return (
     <ExpandableInfo lines={[<Line key="goal" label={label} text={goal} short />]}>
       <Line label={label} text={goal} />
-      <StyledText type="bold">{t('speak.lesson.overview')}:</StyledText>
+      {overview.length > 0 && <StyledText type="bold">{t('speak.lesson.overview')}:</StyledText>}
       {overview.map((step, index) => (
         <StyledText key={step}>
           {index + 1}. {step}

@@ -1,13 +1,11 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useAuth } from '@/core/account/useAuth'
 import { CHAT_TYPES } from '@/core/constants'
 import type { LessonResults } from '@/core/records/conversation'
-import { useUserVocabStore, withOldDetails } from '@/core/stores/useUserVocabStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useTimers } from '@/design/useTimers'
-import { analytics } from '@/platform/analytics'
+import { useVocabSave } from '@/words/useVocabSave'
 import { ConditionalScrollFadeInFlatList } from '../controls/ConditionalScrollFadeInFlatList'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { LabeledDivider } from '../controls/LabeledDivider'
@@ -67,22 +65,15 @@ export function LessonResultsContent({ id, results }: { id: number; results: Les
 
 function WordsHeader({ results: { vocab_introduced: words, language } }: { results: LessonResults }) {
   const { t } = useLocalization()
-  const { user } = useAuth()
+  const { saveAll } = useVocabSave(language, SOURCE)
   const [showsSavedLabel, setShowsSavedLabel] = useState(false)
   const timers = useTimers()
 
   function saveAllToVocab() {
-    if (showsSavedLabel || !user) return
-    analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source: SOURCE })
+    saveAll(words)
     setShowsSavedLabel(true)
     timers.clear()
     timers.after(SAVED_LABEL_MS, () => setShowsSavedLabel(false))
-    void useUserVocabStore
-      .getState()
-      .addVocab(words.map(withOldDetails), language, user.id)
-      .then((areSaved) => {
-        if (!areSaved) setShowsSavedLabel(false)
-      })
   }
   return (
     <View style={styles.wordsHeader}>

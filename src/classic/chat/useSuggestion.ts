@@ -22,7 +22,6 @@ export function useSuggestion() {
 
   async function request({ randomize }: { randomize: boolean }) {
     const pending = { turn }
-    const previous = current?.text === undefined ? undefined : current
     // Animate only the card's appearance, not another suggestion in the same card.
     if (!current) zoom.trigger()
     setSuggestion(pending)
@@ -36,7 +35,7 @@ export function useSuggestion() {
       finishRequest({ turn, text: await fetchResponseSuggestion({ conversationHistory, randomize }) })
     } catch (error) {
       captureWarning('[Chat] response suggestion error', error)
-      finishRequest(previous) // undefined closes the card
+      finishRequest() // closes the card
     }
   }
 

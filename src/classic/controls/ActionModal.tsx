@@ -2,30 +2,25 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { BlueButton } from './BlueButton'
 import { Sheet, type SheetHandle } from './Sheet'
 import { StyledText } from './StyledText'
 
 type ActionData<Props> = { actionFunctionProps: Props }
 
-export type ActionModalHandle<Props = void> = {
-  present: (data?: ActionData<Props>) => void
-  /** Resolves when the sheet has closed. */
-  dismiss: () => Promise<void>
-}
+export type ActionModalHandle<Props = void> = { present: (data?: ActionData<Props>) => void }
 
 type ActionModalProps<Props> = {
   ref?: Ref<ActionModalHandle<Props>>
   title: string
   /** The body, or a function that renders it from the `actionFunctionProps` passed to `present`. */
   children: ReactNode | ((props: Props) => ReactNode)
-  /** Called when the learner confirms. The sheet stays open until the parent calls `dismiss`. */
+  /** Called when the learner has confirmed and the sheet has closed. */
   actionFunction: (props: Props) => void
   actionText: string
-  /** Called after the sheet has closed, with or without confirmation. */
-  onDismiss?: () => void
+  /** Adds a button that closes the sheet. */
   cancel?: boolean
-  cancelText?: string
 }
 
 /** A sheet that asks the learner to confirm an action. */
@@ -35,9 +30,7 @@ export function ActionModal<Props = void>({
   children,
   actionFunction,
   actionText,
-  onDismiss,
   cancel = false,
-  cancelText,
 }: ActionModalProps<Props>) {
   const { t } = useLocalization()
   const sheet = useRef<SheetHandle>(null)
@@ -47,21 +40,24 @@ export function ActionModal<Props = void>({
       setData(newData)
       sheet.current?.present()
     },
-    dismiss: async () => sheet.current?.dismiss(),
   }))
+  const confirm = useOneAtATime(async () => {
+    await sheet.current?.dismiss()
+    actionFunction(data?.actionFunctionProps as Props)
+  })
   return (
-    <Sheet ref={sheet} label={title} onDismiss={onDismiss} style={styles.content}>
+    <Sheet ref={sheet} label={title} style={styles.content}>
       <StyledText type="title" style={styles.title}>
         {title}
       </StyledText>
       {typeof children === 'function' ? data && children(data.actionFunctionProps) : children}
       <View>
-        <BlueButton small onPress={() => actionFunction(data?.actionFunctionProps as Props)}>
+        <BlueButton small onPress={() => void confirm()}>
           {actionText}
         </BlueButton>
         {cancel && (
           <PressableFeedback onPress={() => sheet.current?.dismiss()} style={styles.cancel}>
-            <StyledText style={styles.title}>{cancelText ?? t('common.cancel')}</StyledText>
+            <StyledText style={styles.title}>{t('common.cancel')}</StyledText>
           </PressableFeedback>
         )}
       </View>

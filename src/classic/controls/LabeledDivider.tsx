@@ -1,11 +1,11 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { classicColors } from './colors'
 import { StyledText } from './StyledText'
 
 /** A horizontal line with a label in the middle. */
-export function LabeledDivider({ label, style }: { label: string; style?: StyleProp<ViewStyle> }) {
+export function LabeledDivider({ label }: { label: string }) {
   return (
-    <View style={[styles.row, style]}>
+    <View style={styles.row}>
       <View style={styles.line} />
       <StyledText>{label}</StyledText>
       <View style={styles.line} />

@@ -1,29 +1,12 @@
-import { type RefObject, useEffect } from 'react'
-import { onReturnToApp } from '@/core/onReturnToApp'
+import type { Ref } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
-import {
-  getMicrophonePermissionStatus,
-  openMicrophoneSettings,
-  watchMicrophonePermission,
-} from '@/platform/microphonePermission'
+import { openMicrophoneSettings } from '@/platform/microphonePermission'
 import { ActionModal, type ActionModalHandle } from './ActionModal'
 import { renderBoldText } from './boldText'
 
-/** Explains that a conversation needs the microphone, and opens the settings. Closes once the permission is granted. */
-export function MicrophoneModal({ ref }: { ref: RefObject<ActionModalHandle | null> }) {
+/** Explains that a conversation needs the microphone, and opens the settings. */
+export function MicrophoneModal({ ref }: { ref: Ref<ActionModalHandle> }) {
   const { t } = useLocalization()
-  useEffect(() => {
-    async function closeOnceAllowed() {
-      const permission = await getMicrophonePermissionStatus().catch(() => undefined)
-      if (permission?.granted) ref.current?.dismiss()
-    }
-    const stopWatching = watchMicrophonePermission(closeOnceAllowed)
-    const stopListening = onReturnToApp(closeOnceAllowed) // the learner may come back from the settings
-    return () => {
-      stopWatching()
-      stopListening()
-    }
-  }, [])
   return (
     <ActionModal
       ref={ref}

@@ -16,44 +16,25 @@ export type ModalOptions = {
   style?: StyleProp<ViewStyle>
   /** Called when the learner presses the backdrop, Back or Escape, which also closes the modal. */
   onBackdropPress?: () => void
-  animationInTiming?: number
-  animationOutTiming?: number
+  /** Duration of the opening and of the closing animation. */
+  animationMs?: number
 }
 
 /** Renders the content of a modal. `close` closes the modal. */
 export type RenderModal = (close: () => void) => ReactNode
 
-type OpenModal = {
-  id: string
-  content: RenderModal
-  options: ModalOptions
-  isLeaving: boolean
-  onHidden: () => void
-}
-
-const DEFAULT_TIMING = 250
+type OpenModal = { id: number; content: RenderModal; options: ModalOptions }
 
 const useModals = create<OpenModal[]>(() => [])
 let modalCount = 0
 
-/** Shows content in front of all classic screens. `hidden` resolves after the modal has disappeared. */
-export function showModal(content: RenderModal, options: ModalOptions = {}) {
-  const id = `modal-${++modalCount}`
-  const hidden = new Promise<void>((resolve) => {
-    useModals.setState((modals) => [...modals, { id, content, options, isLeaving: false, onHidden: resolve }], true)
-  })
-  return { id, hidden }
+/** Shows content in front of all classic screens. */
+export function showModal(content: RenderModal, options: ModalOptions) {
+  const modal = { id: ++modalCount, content, options }
+  useModals.setState((modals) => [...modals, modal], true)
 }
 
-export function hideModal(id: string) {
-  const modal = useModals.getState().find((other) => other.id === id)
-  if (!modal || modal.isLeaving) return
-  useModals.setState((modals) => modals.map((other) => (other === modal ? { ...modal, isLeaving: true } : other)), true)
-  setTimeout(() => {
-    useModals.setState((modals) => modals.filter((other) => other.id !== id), true)
-    modal.onHidden()
-  }, modal.options.animationOutTiming ?? DEFAULT_TIMING)
-}
+export const hideAllModals = () => useModals.setState([], true)
 
 const useCoverCount = create(() => 0)
 
@@ -67,7 +48,7 @@ export function useCountsAsModal() {
 
 export function useHasModal() {
   const coverCount = useCoverCount()
-  const hasModal = useModals((modals) => modals.some(({ isLeaving }) => !isLeaving))
+  const hasModal = useModals((modals) => modals.length > 0)
   return hasModal || coverCount > 0
 }
 
@@ -82,11 +63,10 @@ export function ModalPortal() {
 }
 
 function PresentedModal({ modal, isUppermost }: { modal: OpenModal; isUppermost: boolean }) {
-  const { id, content, options, isLeaving } = modal
-  const { animationInTiming = DEFAULT_TIMING, animationOutTiming = DEFAULT_TIMING } = options
-  const close = () => hideModal(id)
+  const { label, backdropColor, style, onBackdropPress, animationMs = 250 } = modal.options
+  const close = () => useModals.setState((modals) => modals.filter((other) => other !== modal), true)
   function handleBackdropPress() {
-    options.onBackdropPress?.()
+    onBackdropPress?.()
     close()
   }
   useBackButton(true, handleBackdropPress)
@@ -96,31 +76,26 @@ function PresentedModal({ modal, isUppermost }: { modal: OpenModal; isUppermost:
     <AutoFocusView
       role="dialog"
       aria-modal
-      aria-hidden={isLeaving}
-      aria-label={options.label}
+      aria-label={label}
       onAccessibilityEscape={handleBackdropPress} // VoiceOver's gesture to close something
       style={styles.place}
     >
       <DeferredTouchView style={styles.place}>
-        {!isLeaving && (
-          <>
-            <Animated.View
-              entering={FadeIn.duration(animationInTiming)}
-              exiting={FadeOut.duration(animationOutTiming)}
-              style={[StyleSheet.absoluteFill, { backgroundColor: options.backdropColor }]}
-            >
-              <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={handleBackdropPress} />
-            </Animated.View>
-            <Animated.View
-              entering={SlideInDown.duration(animationInTiming)}
-              exiting={SlideOutDown.duration(animationOutTiming)}
-              pointerEvents="box-none"
-              style={styles.layer}
-            >
-              <View style={[styles.box, options.style]}>{content(close)}</View>
-            </Animated.View>
-          </>
-        )}
+        <Animated.View
+          entering={FadeIn.duration(animationMs)}
+          exiting={FadeOut.duration(animationMs)}
+          style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }]}
+        >
+          <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={handleBackdropPress} />
+        </Animated.View>
+        <Animated.View
+          entering={SlideInDown.duration(animationMs)}
+          exiting={SlideOutDown.duration(animationMs)}
+          pointerEvents="box-none"
+          style={styles.layer}
+        >
+          <View style={[styles.box, style]}>{modal.content(close)}</View>
+        </Animated.View>
       </DeferredTouchView>
     </AutoFocusView>
   )

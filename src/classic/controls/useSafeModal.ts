@@ -1,5 +1,4 @@
 import { brand, manufacturer } from 'expo-device'
-import { StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { type ModalOptions, type RenderModal, showModal } from './modals'
 
@@ -25,21 +24,16 @@ export function isProblematicBrand() {
   return [brand, manufacturer].some((name) => PROBLEMATIC_BRANDS.includes(name?.toLowerCase() ?? ''))
 }
 
-const NO_ANIMATION = { animationInTiming: 1, animationOutTiming: 1 }
-
 /** Returns `showSafeModal`, which shows a modal with a margin to the edges of the screen. */
 export function useSafeModal() {
   const insets = useSafeAreaInsets()
 
-  /** Returns the same as `showModal`. */
-  function showSafeModal(content: RenderModal, { style, ...options }: ModalOptions = {}) {
-    const timing = isProblematicBrand() ? NO_ANIMATION : undefined
-    const margins = { marginTop: insets.top + 16, marginHorizontal: 16, marginBottom: insets.bottom + 16 }
-    return showModal(content, {
+  function showSafeModal(content: RenderModal, options: ModalOptions = {}) {
+    showModal(content, {
       backdropColor: 'rgba(0,0,0,0.5)',
-      ...timing,
+      style: { marginTop: insets.top + 16, marginHorizontal: 16, marginBottom: insets.bottom + 16 },
+      ...(isProblematicBrand() && { animationMs: 1 }),
       ...options,
-      style: StyleSheet.flatten([margins, style]),
     })
   }
 

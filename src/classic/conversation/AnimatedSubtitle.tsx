@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useRef } from 'react'
+import { type ComponentRef, useRef } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import { useStore } from 'zustand'
@@ -23,11 +23,6 @@ export function AnimatedSubtitle({ subtitles, visible }: AnimatedSubtitleProps) 
   const { flexDirection, phrases } = arrangeWords(words)
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null)
   const lineHeight = Math.ceil(LINE_HEIGHT * useTextScale()) // Android rounds lines up, too
-  useEffect(() => {
-    if (words.length === 0) return
-    const timer = setTimeout(() => scrollView.current?.scrollToEnd(), 50)
-    return () => clearTimeout(timer)
-  }, [words.length])
   return (
     <Animated.View
       {...unreachableIf(!visible)}
@@ -39,7 +34,12 @@ export function AnimatedSubtitle({ subtitles, visible }: AnimatedSubtitleProps) 
         transitionDuration: 200,
       }}
     >
-      <ScrollView ref={scrollView} scrollEnabled={false} showsVerticalScrollIndicator={false}>
+      <ScrollView
+        ref={scrollView}
+        scrollEnabled={false}
+        showsVerticalScrollIndicator={false}
+        onContentSizeChange={() => scrollView.current?.scrollToEnd()}
+      >
         <View style={[styles.words, { flexDirection }]}>
           {phrases.map(({ text, words: [firstWord] }, index) => (
             <Animated.View

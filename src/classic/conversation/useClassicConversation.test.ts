@@ -108,17 +108,11 @@ it('still counts turns and reports a completed objective while the conversation 
   expect(countSpokenTurns(useTranscriptStore.getState())).toBe(0) // the next conversation starts without a transcript
 })
 
-it('counts only the turns since the page was reloaded, and stops the clock when the tutor ends the conversation', async () => {
-  const conversation = await openConversation({ isSessionStarted: false })
-  const transcript = [{ role: 'user' }, { role: 'assistant' }]
-  const resume = () => FakeRoom.current.agentSends('session_initialized', { is_resumed: true, transcript })
-  await conversation.run(resume)
-  await conversation.run(() => FakeRoom.current.agentSends('new_conversation_item', { id: 'a', role: 'user' }))
-  transcript.push({ role: 'user' })
-  await conversation.run(resume, 2000) // after a lost connection
+it('stops the clock when the tutor ends the conversation', async () => {
+  const conversation = await openConversation()
   await conversation.run(() => FakeRoom.current.agentSends('conversation_ended'), 2000)
-  expect(events.slice(-3)).toMatchObject(['leaving', 'ended', { spokenTurns: 1 }])
-  expect(conversation.current.timer.current?.getDuration()).toBe(2)
+  expect(events.slice(-3)).toMatchObject(['leaving', 'ended', { duration: 3 }])
+  expect(conversation.current.timer.current?.getDuration()).toBe(3)
 })
 
 it('does not join a room after the learner has left the screen', async () => {
@@ -168,18 +162,4 @@ it('offers a retry if the tutor does not join', async () => {
   const conversation = await openConversation({ isSessionStarted: false })
   await conversation.run(() => {}, 20_000)
   expect(conversation.current.phase).toBe('connectFailed')
-})
-
-it('keeps showing that it reconnects when a retry replaces the first attempt', async () => {
-  FakeRoom.gate = new Promise(() => {})
-  const conversation = await openConversation({ isSessionStarted: false })
-  await conversation.run(() => {}, 20_000)
-  expect(conversation.current.phase).toBe('connectFailed')
-
-  FakeRoom.gate = wait(3000)
-  await conversation.run(() => conversation.current.retry(), 1000)
-  expect(conversation.current.phase).toBe('reconnecting')
-  await conversation.run(() => {}, 3000)
-  expect(conversation.current.phase).toBe('listening')
-  FakeRoom.gate = Promise.resolve()
 })

@@ -4,10 +4,10 @@ import { ConversationEntrySchema } from '@/core/records/conversation'
 import { captureError } from '@/core/report'
 import { generateRequestId } from '@/core/requestId'
 import { useHandsFreeMode } from '@/core/stores/useUserPreferencesStore'
+import { useLatestRef } from '@/design/useLatestRef'
 import { type Timer, useTimer } from '@/design/useTimer'
 import { triggerHapticNotification } from '@/platform/haptics'
 import { startTrace, stopTrace } from '@/platform/performanceTraces'
-import type { ConversationEvent } from '@/voice/conversationPhase'
 import { createConversationStore } from '@/voice/conversationStore'
 import { createTurnActions } from '@/voice/engine/createTurnActions'
 import { readTip } from '@/voice/engine/readTip'
@@ -20,11 +20,11 @@ import { TranscriptUpdateSchema, type VoiceRoomMessage } from '@/voice/roomMessa
 import { useLiveKit } from '@/voice/useLiveKit'
 import { useTutorSpeech } from '@/voice/useTutorSpeech'
 import type { VoiceRoomOperations } from '@/voice/VoiceRoomClient'
-import { countSpokenTurns, lastTranscriptText, useTranscriptStore } from '../transcript/useTranscriptStore'
+import { useSafeModal } from '../controls/useSafeModal'
+import { lastTranscriptText, useTranscriptStore } from '../transcript/useTranscriptStore'
 import type { ClassicConversationOptions, ClassicSessionInfo } from './conversationOptions'
 import { readSession } from './readSession'
 import { useConversationEnd } from './useConversationEnd'
-import { useConversationStart } from './useConversationStart'
 import { useSubtitleWords } from './useSubtitleWords'
 
 const REJOIN_TIMEOUT_MS = 20_000
@@ -38,10 +38,13 @@ export type ClassicConversation = ReturnType<typeof useClassicConversation>
  */
 export function useClassicConversation(options: ClassicConversationOptions) {
   const { token, getReconnectToken, onMessage, report } = options
+  const latestReport = useLatestRef(report)
   const livekit = useLiveKit()
   const { sendData, onData } = livekit
   const handsFree = useHandsFreeMode()
-  const [{ store, turnStore, turnActions, roomJoiner }] = useState(() => createVoiceEngine(livekit))
+  const [{ store, turnStore, turnActions, roomJoiner }] = useState(() =>
+    createVoiceEngine(livekit, (event, properties) => latestReport.current(event, properties)),
+  )
   const state = useStore(store)
   const { phase } = state
   const { speakPromptText: tip, promptPlaying } = useStore(turnStore)
@@ -57,47 +60,39 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   const timer = useRef<Timer>(null)
   const { startTimer } = useTimer({ ref: timer })
   const turnNumber = useRef(0)
-  /** The learner's turns before the page was reloaded. They were counted when the page closed. */
-  const earlierTurns = useRef(0)
   useKeepAwake(true)
   usePromptPlaying(turnStore)
   useClipsEndWithTurn(phase)
 
-  const { shownPhase, end, finish, isEnding, showTrackedModal } = useConversationEnd({
+  const { shownPhase, end, finish } = useConversationEnd({
     ...options,
     livekit,
     phase,
     session,
     timer,
-    getSpokenTurns: () => countSpokenTurns(useTranscriptStore.getState()) - earlierTurns.current,
     disarmReconnect: rejoin.disarmReconnect,
   })
+  const { showSafeModal } = useSafeModal()
 
-  /**
-   * Shows that the connection has failed, so that the learner can try again. Does nothing while the conversation
-   * ends.
-   */
-  function showConnectionFailure(context: string, error?: unknown) {
-    if (isEnding()) return
-    captureError(context, error)
-    store.dispatch({ type: 'CONNECTION_LOST' })
-    store.dispatch({ type: 'RECONNECT_FAILED' })
-  }
-
-  useConversationStart({ token, getReconnectToken, store, roomJoiner, rejoin, onFailure: showConnectionFailure })
-
-  /** Ignores events from the tutor while the conversation ends, so that the screen does not change any more. */
-  const dispatchTutorEvent = (event: ConversationEvent) => !isEnding() && store.dispatch(event)
+  /** Joins the room. If that fails, tries it once more with another token, and then offers a retry. */
+  const join = useEffectEvent((firstToken: string | null) => {
+    rejoin.armReconnect(async () => (await getReconnectToken()).token)
+    if (firstToken === null) void rejoin.retryReconnect()
+    else roomJoiner.join(firstToken).catch(rejoin.retryReconnect)
+  })
+  const stopJoining = useEffectEvent(rejoin.disarmReconnect)
+  useEffect(() => {
+    const isBeingCreated = token === undefined
+    if (isBeingCreated) return
+    join(token)
+    return () => stopJoining()
+  }, [token])
 
   function handleSessionInitialized(data: unknown) {
-    if (isEnding()) return
     const { session: newSession, isResumed, transcript } = readSession(data)
     setSession(newSession)
     startTimer()
-    if (!session) {
-      triggerHapticNotification('success')
-      earlierTurns.current = countSpokenTurns({ transcript })
-    }
+    if (!session) triggerHapticNotification('success')
     report('started', { is_resumed: isResumed })
     if (isResumed) useTranscriptStore.getState().setTranscript(transcript)
     else startTrace('convo_init', { hands_free_mode: String(handsFree) })
@@ -112,10 +107,10 @@ export function useClassicConversation(options: ClassicConversationOptions) {
       case 'session_initialized':
         return handleSessionInitialized(data)
       case 'ai_response_started':
-        if (dispatchTutorEvent({ type: 'AI_RESPONSE_STARTED' })) stopTraces()
+        if (store.dispatch({ type: 'AI_RESPONSE_STARTED' })) stopTraces()
         return
       case 'audio_generation_complete':
-        dispatchTutorEvent({ type: 'AUDIO_GENERATION_COMPLETE' })
+        store.dispatch({ type: 'AUDIO_GENERATION_COMPLETE' })
         return
       case 'new_conversation_item':
       case 'update_convo_transcript':
@@ -129,7 +124,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   })
   useEffect(() => onData((message) => handleMessage(message)), [onData])
 
-  useTutorSpeech({ livekit, state, dispatch: dispatchTutorEvent })
+  useTutorSpeech({ livekit, state, dispatch: store.dispatch })
 
   useEffect(() => {
     const reportDuration = () => sendData('duration_update', { duration: timer.current?.getDuration() ?? 0 })
@@ -152,12 +147,12 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     livekit,
     handsFree,
     end,
-    showTrackedModal,
+    /** Shows a modal. It closes when the conversation ends. */
+    showTrackedModal: showSafeModal,
     retry: rejoin.retryReconnect,
 
     /** Call this when the learner has finished speaking. */
     endSpokenTurn() {
-      if (turnNumber.current === 0) report('first_message_sent')
       turnNumber.current++
       const attributes = { hands_free_mode: String(handsFree), turn_number: String(turnNumber.current) }
       startTrace('ai_response', attributes)
@@ -169,10 +164,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
       turnActions.interruptResponse()
     },
     /** Asks the tutor to repeat its last answer more slowly. */
-    repeat() {
-      report('response_repeat_requested')
-      turnActions.requestRepeat()
-    },
+    repeat: turnActions.requestRepeat,
     /** Returns what `ResponseExplanation` needs to ask the tutor for an explanation. */
     prepareExplanation() {
       const requestId = generateRequestId()
@@ -183,14 +175,14 @@ export function useClassicConversation(options: ClassicConversationOptions) {
 }
 
 /** Creates the parts of the voice engine. They only use the room's functions, which stay the same in every render. */
-function createVoiceEngine(room: VoiceRoomOperations) {
+function createVoiceEngine(room: VoiceRoomOperations, report: ClassicConversationOptions['report']) {
   const store = createConversationStore()
   store.dispatch({ type: 'BEGIN' })
   const turnStore = createTurnStore()
   return {
     store,
     turnStore,
-    turnActions: createTurnActions({ store, turnStore, room, report: () => {} }),
+    turnActions: createTurnActions({ store, turnStore, room, report }),
     roomJoiner: createRoomJoiner(room),
   }
 }

@@ -6,8 +6,8 @@ import { useTimers } from '@/design/useTimers'
 import { onPageClosing } from '@/platform/pageClosing'
 import type { ConversationState } from '@/voice/conversationPhase'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
-import { hideModal, type ModalOptions, type RenderModal } from '../controls/modals'
-import { useSafeModal } from '../controls/useSafeModal'
+import { hideAllModals } from '../controls/modals'
+import { countSpokenTurns, useTranscriptStore } from '../transcript/useTranscriptStore'
 import { getPracticeToCount } from './completeConversation'
 import type { ClassicConversationOptions, ClassicSessionInfo, EndCause } from './conversationOptions'
 
@@ -22,16 +22,9 @@ type EndOptions = Pick<ClassicConversationOptions, 'mode' | 'report' | 'onEndSta
   phase: ConversationState['phase']
   session: ClassicSessionInfo | null
   timer: RefObject<Timer | null>
-  getSpokenTurns: () => number
   /** Stops reconnecting after a lost connection. */
   disarmReconnect: () => void
 }
-
-/**
- * "endsAfterAnswer": ends when the tutor has finished its answer. "ending": the agent has been asked to end the
- * conversation.
- */
-type Stage = 'talking' | 'endsAfterAnswer' | 'ending' | 'ended'
 
 /**
  * Ends a conversation: `end` asks the agent to end it, and `finish` reports the result to the screen. Closing the page
@@ -42,26 +35,23 @@ export function useConversationEnd({
   phase,
   session,
   timer,
-  getSpokenTurns,
   disarmReconnect,
   mode,
   report,
   onEndStarted,
   onEnded,
 }: EndOptions) {
-  const stage = useRef<Stage>('talking')
-  const cause = useRef<EndCause | undefined>(undefined)
+  const stage = useRef<'talking' | 'ending' | 'ended'>('talking')
+  const cause = useRef<EndCause>(undefined)
   const timers = useTimers()
-  const { modals, showTrackedModal } = useTrackedModals()
   const isLearnerTurn = phase === 'listening'
-  /** True while the tutor gives its last answer. The learner's turn that would follow is not shown. */
+  /** The conversation ends during or after the tutor's answer. The learner's turn that would follow is not shown. */
   const [isLastAnswer, setIsLastAnswer] = useState(false)
   const shownPhase = isLastAnswer && isLearnerTurn ? 'aiResponding' : phase
-  const isEnding = () => stage.current === 'ending' || stage.current === 'ended'
 
   const getSummary = () => ({
     duration: timer.current?.getDuration() ?? 0,
-    spokenTurns: getSpokenTurns(),
+    spokenTurns: countSpokenTurns(useTranscriptStore.getState()),
     session,
   })
 
@@ -70,12 +60,12 @@ export function useConversationEnd({
     timer.current?.stopTimer()
     disarmReconnect()
     onEndStarted()
-    hideAll(modals)
+    hideAllModals()
   }
 
   function finish() {
-    if (!isEnding()) startEnding()
     if (stage.current === 'ended') return
+    if (stage.current === 'talking') startEnding()
     stage.current = 'ended'
     timers.clear()
     // This screen may stay mounted behind another one. Without this, the microphone would stay open.
@@ -89,12 +79,15 @@ export function useConversationEnd({
     onEnded({ ...summary, tutorWasVisible })
   }
 
-  function end(newCause: EndCause, { afterTutor = false } = {}) {
-    if (isEnding()) return
+  const finishWithoutAgent = useEffectEvent(finish)
+
+  /** With `afterTutor`, the conversation ends when the tutor has finished its answer. */
+  function end(newCause: EndCause | undefined, { afterTutor = false } = {}) {
+    if (stage.current !== 'talking') return
     cause.current = newCause
-    if (afterTutor && !isLearnerTurn) {
-      stage.current = 'endsAfterAnswer'
-      return setIsLastAnswer(true)
+    if (!isLearnerTurn) {
+      setIsLastAnswer(true)
+      if (afterTutor) return
     }
     startEnding()
     if (livekit.connectionState !== 'connected' || !session) return finish()
@@ -103,47 +96,16 @@ export function useConversationEnd({
     timers.after(END_TIMEOUT_MS, finishWithoutAgent)
   }
 
-  // The learner may also leave with the browser's Back button. That ends the conversation, so no reconnect may join a
-  // room afterwards.
-  const handleUnmount = useEffectEvent(() => {
-    stage.current = 'ended'
-    disarmReconnect()
-    hideAll(modals)
-  })
+  // After a failed reconnect the tutor can't finish its answer, so don't wait for it.
+  const isLastAnswerOver = isLastAnswer && (isLearnerTurn || phase === 'connectFailed')
+  const endAfterAnswer = useEffectEvent(() => end(cause.current))
   useEffect(() => {
-    stage.current = 'talking'
-    return () => handleUnmount()
-  }, [])
+    if (isLastAnswerOver) endAfterAnswer()
+  }, [isLastAnswerOver])
 
-  const finishWithoutAgent = useEffectEvent(finish)
   useEffect(() => onPageClosing(() => finishWithoutAgent()), [])
   useEffect(() => onSignedOut(() => finishWithoutAgent()), [])
   useUnfinishedPractice(() => (stage.current === 'ended' ? undefined : getPracticeToCount(mode, getSummary())))
-  const endAfterAnswer = useEffectEvent(() => {
-    if (stage.current === 'endsAfterAnswer' && cause.current) end(cause.current)
-  })
-  // After a failed reconnect the tutor can't finish its answer, so don't wait for it.
-  const hasTutorFinished = isLearnerTurn || phase === 'connectFailed'
-  useEffect(() => {
-    if (hasTutorFinished) endAfterAnswer()
-  }, [hasTutorFinished])
 
-  return { shownPhase, end, finish, isEnding, showTrackedModal }
-}
-
-/** Returns `showTrackedModal`, and the IDs of its open modals, which close when the conversation ends. */
-function useTrackedModals() {
-  const modals = useRef(new Set<string>())
-  const { showSafeModal } = useSafeModal()
-
-  function showTrackedModal(content: RenderModal, options?: ModalOptions) {
-    const { id, hidden } = showSafeModal(content, options)
-    modals.current.add(id)
-    hidden.then(() => modals.current.delete(id))
-  }
-  return { modals, showTrackedModal }
-}
-
-function hideAll(modals: RefObject<Set<string>>) {
-  for (const id of modals.current) hideModal(id)
+  return { shownPhase, end, finish }
 }

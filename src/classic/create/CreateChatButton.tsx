@@ -27,31 +27,27 @@ export function CreateChatButton({ topic, disabled = false }: { topic: ChatTopic
   const { t } = useLocalization()
   const router = useRouter()
   const [isCreating, setIsCreating] = useState(false)
+  /** True once the learner has left the screen. */
   const isUnmounted = useRef(false)
-  useEffect(() => {
-    isUnmounted.current = false
-    return () => {
+  useEffect(
+    () => () => {
       isUnmounted.current = true
-    }
-  }, [])
+    },
+    [],
+  )
   const microphoneModal = useRef<ActionModalHandle>(null)
 
   const createChat = useOneAtATime(async () => {
     Keyboard.dismiss()
     if (!requireVoiceSupport()) return
-    try {
-      if (!(await checkMicrophonePermission())) return microphoneModal.current?.present()
-      setIsCreating(true)
-      const chat = await createConversation(topic)
-      if (isUnmounted.current) return // the learner has left the screen
-      useCreatedChat.setState({ chat })
-      router.dismissTo('/(authenticated)/(tabs)')
-      router.push({ pathname: '/chat', params: { mode: topic.mode, id: chat.id } })
-    } catch (error) {
-      useClassicToastStore.getState().showError('error.conversation.init.title', 'error.conversation.init.message')
-      captureError('[createConvo] Failed to create conversation', error, { mode: topic.mode })
-    }
+    if (!(await checkMicrophonePermission())) return microphoneModal.current?.present()
+    setIsCreating(true)
+    const chat = await createConversation(topic)
     setIsCreating(false)
+    if (!chat || isUnmounted.current) return
+    useCreatedChat.setState({ chat })
+    router.dismissTo('/(authenticated)/(tabs)')
+    router.push({ pathname: '/chat', params: { mode: topic.mode, id: chat.id } })
   })
 
   return (
@@ -68,8 +64,13 @@ export function CreateChatButton({ topic, disabled = false }: { topic: ChatTopic
   )
 }
 
-function createConversation({ mode, ...topic }: ChatTopic) {
+/** Returns undefined if that fails. The learner then sees an error. */
+async function createConversation({ mode, ...topic }: ChatTopic) {
   const deviceInfo = JSON.stringify(getDeviceInfo())
-  if ('goal' in topic) return createLesson({ ...topic, deviceInfo })
-  return createRoleplay({ ...topic, deviceInfo })
+  try {
+    return await ('goal' in topic ? createLesson({ ...topic, deviceInfo }) : createRoleplay({ ...topic, deviceInfo }))
+  } catch (error) {
+    useClassicToastStore.getState().showError('error.conversation.init.title', 'error.conversation.init.message')
+    captureError('[createConvo] Failed to create conversation', error, { mode })
+  }
 }

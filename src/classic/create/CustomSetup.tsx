@@ -19,7 +19,6 @@ import { scaledFontSize } from '../controls/fonts'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { LearnIcon } from '../controls/icons/LearnIcon'
 import { GreyTextInput } from './GreyTextInput'
-import { RecentChats } from './RecentChats'
 import { SetupForm } from './SetupForm'
 import { useReplaceableTexts } from './useReplaceableTexts'
 import { useTopicSuggestion } from './useTopicSuggestion'
@@ -54,23 +53,15 @@ function RoleplaySetup() {
   const iconSize = scaledFontSize(20)
   return (
     <SetupForm
-      lastField={lastField}
-      title={t('speak.roleplay.custom.title')}
-      heading={t('speak.roleplay.custom.subtitle')}
+      topic={{ mode: CHAT_TYPES.ROLEPLAY, ...roleplay }}
       isGenerating={isGenerating}
       onGenerate={() => confirmReplacement(generate)}
-      topic={{ mode: CHAT_TYPES.ROLEPLAY, ...roleplay }}
-      isComplete={!!roleplay.userRole && !!roleplay.aiRole && !!roleplay.scenario}
-      recent={
-        <RecentChats
-          heading={t('speak.roleplay.recent')}
-          chats={recent.map((chat) => ({
-            id: chat.id,
-            title: chat.scenario,
-            reuse: () => confirmReplacement(() => fill(toRoleplay(chat))),
-          }))}
-        />
-      }
+      recentChats={recent.map((chat) => ({
+        id: chat.id,
+        title: chat.scenario,
+        reuse: () => confirmReplacement(() => fill(toRoleplay(chat))),
+      }))}
+      lastField={lastField}
     >
       <GreyTextInput
         icon={<Ionicons name="person-outline" size={iconSize} />}
@@ -124,23 +115,15 @@ function LessonSetup() {
   })
   return (
     <SetupForm
-      lastField={lastField}
-      title={t('speak.lesson.custom.title')}
-      heading={t('speak.lesson.custom.subtitle')}
+      topic={{ mode: CHAT_TYPES.LESSON, goal }}
       isGenerating={isGenerating}
       onGenerate={() => confirmReplacement(generate)}
-      topic={{ mode: CHAT_TYPES.LESSON, goal }}
-      isComplete={!!goal}
-      recent={
-        <RecentChats
-          heading={t('speak.lesson.recent')}
-          chats={recent.map(({ id, goal }) => ({
-            id,
-            title: goal ?? '',
-            reuse: () => confirmReplacement(() => fill({ goal: goal ?? '' })),
-          }))}
-        />
-      }
+      recentChats={recent.map(({ id, goal }) => ({
+        id,
+        title: goal ?? '',
+        reuse: () => confirmReplacement(() => fill({ goal: goal ?? '' })),
+      }))}
+      lastField={lastField}
     >
       <GreyTextInput
         icon={<Ionicons name="locate-outline" size={scaledFontSize(20)} />}

@@ -1,5 +1,5 @@
 import { type ComponentProps, type ReactNode, useState } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { classicColors } from '../controls/colors'
@@ -7,19 +7,16 @@ import { StyledTextInput } from '../controls/StyledTextInput'
 
 const FADE = { duration: 150 }
 
-type GreyTextInputProps = ComponentProps<typeof StyledTextInput> & {
-  icon?: ReactNode
-  containerStyle?: StyleProp<ViewStyle>
-}
+type GreyTextInputProps = ComponentProps<typeof StyledTextInput> & { icon: ReactNode }
 
 /** A grey text field. Its icon is half transparent until the field has the focus. */
-export function GreyTextInput({ icon, containerStyle, style, onFocus, onBlur, ...props }: GreyTextInputProps) {
+export function GreyTextInput({ icon, style, onFocus, onBlur, ...props }: GreyTextInputProps) {
   const [focused, setFocused] = useState(false)
   const focusProgress = useSwitchProgress(focused, FADE, { animateOnMount: true })
   const iconStyle = useAnimatedStyle(() => ({ opacity: 0.5 + 0.5 * focusProgress.get() }))
   return (
-    <View style={[styles.row, containerStyle]}>
-      {icon && <Animated.View style={iconStyle}>{icon}</Animated.View>}
+    <View style={styles.row}>
+      <Animated.View style={iconStyle}>{icon}</Animated.View>
       <StyledTextInput
         autoCorrect
         placeholderTextColor="#BEBEBE"

@@ -6,7 +6,7 @@ import { classicColors } from '../controls/colors'
 import { Divider } from '../controls/Divider'
 import { StyledText } from '../controls/StyledText'
 import { useScrollEdges } from '../controls/useScrollEdges'
-import { ALL, libraryRows } from './categories'
+import { ALL } from './categories'
 
 export type LibraryItem = { id: number; title: string; category: string; emoji: string }
 
@@ -24,17 +24,13 @@ export function LibraryGrid<Item extends LibraryItem>({ categories, items, onSel
         <FlatList
           {...scrollProps}
           key={category} // a new list for each category, so that it starts at the top
-          data={libraryRows(items, category)}
-          keyExtractor={(_, row) => `group-${row}`}
+          data={items.filter((item) => category === ALL || item.category === category)}
+          keyExtractor={({ id }) => String(id)}
+          numColumns={2}
+          columnWrapperStyle={styles.row}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.rows}
-          renderItem={({ item: row }) => (
-            <View style={styles.row}>
-              {row.map((item) => (
-                <LibraryCard key={item.id} item={item} onPress={() => onSelect(item)} />
-              ))}
-            </View>
-          )}
+          renderItem={({ item }) => <LibraryCard item={item} onPress={() => onSelect(item)} />}
         />
       </View>
     </>

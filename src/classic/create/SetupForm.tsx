@@ -1,42 +1,33 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
 import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView'
 import { unreachableIf } from '@/platform/unreachableIf'
 import { BackButton, PageTitle } from '../controls/PageTitle'
 import { StyledText } from '../controls/StyledText'
 import { type ChatTopic, CreateChatButton } from './CreateChatButton'
 import { GenerateButton } from './GenerateButton'
+import { type RecentChat, RecentChats } from './RecentChats'
 import type { useVisibleLastField } from './useVisibleLastField'
 
 type SetupFormProps = {
-  lastField: ReturnType<typeof useVisibleLastField>
-  title: string
-  heading: string
+  topic: ChatTopic
   isGenerating: boolean
   onGenerate: () => void
-  topic: ChatTopic
-  isComplete: boolean
-  recent: ReactNode
+  recentChats: RecentChat[]
+  lastField: ReturnType<typeof useVisibleLastField>
   children: ReactNode
 }
 
 /** The layout of the forms for a lesson and a roleplay. */
-export function SetupForm({
-  title,
-  heading,
-  isGenerating,
-  onGenerate,
-  topic,
-  isComplete,
-  recent,
-  lastField,
-  children,
-}: SetupFormProps) {
+export function SetupForm({ topic, isGenerating, onGenerate, recentChats, lastField, children }: SetupFormProps) {
+  const { t } = useLocalization()
   const { top } = useSafeAreaInsets()
+  const isComplete = Object.values(topic).every((text) => text !== '')
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.screen}>
-      <PageTitle left={<BackButton />}>{title}</PageTitle>
+      <PageTitle left={<BackButton />}>{t(`speak.${topic.mode}.custom.title`)}</PageTitle>
       <ScrollView
         {...lastField.scrollViewProps}
         keyboardShouldPersistTaps="handled"
@@ -45,7 +36,7 @@ export function SetupForm({
       >
         <View style={styles.heading}>
           <StyledText type="bold" style={styles.headingText}>
-            {heading}
+            {t(`speak.${topic.mode}.custom.subtitle`)}
           </StyledText>
           <GenerateButton isGenerating={isGenerating} generate={onGenerate} />
         </View>
@@ -57,7 +48,7 @@ export function SetupForm({
           {children}
         </View>
         <View {...unreachableIf(isGenerating)} style={isGenerating && styles.disabled}>
-          {recent}
+          <RecentChats heading={t(`speak.${topic.mode}.recent`)} chats={recentChats} />
         </View>
       </ScrollView>
       <CreateChatButton topic={topic} disabled={!isComplete} />

@@ -34,9 +34,3 @@ export const LESSON_LIBRARY_CATEGORIES = [
   'Work',
   'Advanced',
 ]
-
-/** Returns the items of a category in rows of two. */
-export function libraryRows<Item extends { category: string }>(items: Item[], category: string) {
-  const shown = category === ALL ? items : items.filter((item) => item.category === category)
-  return Array.from({ length: Math.ceil(shown.length / 2) }, (_, row) => shown.slice(row * 2, row * 2 + 2))
-}

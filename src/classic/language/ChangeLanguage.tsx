@@ -10,7 +10,6 @@ import { useUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useU
 import { pinUserLanguagesFirst } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { LanguageIcon } from '@/design/LanguageIcon'
-import { useOneAtATime } from '@/design/useOneAtATime'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
 import { SurveyOption, SurveyText } from '../controls/SurveyOption'
@@ -27,41 +26,30 @@ export function ChangeLanguage() {
   const userLanguages = useUserLanguagesStore((store) => store.userLanguages)
   const activeLanguage = useUserActiveLanguage()?.language
   const confirmation = useRef<ActionModalHandle<string>>(null)
-  /** The search for a plan after the learner has confirmed a language. Closing the sheet cancels it. */
-  const planSearch = useRef<{ isCancelled: boolean }>(undefined)
-  /** True from the request to switch until the app shows the new language. It is then too late to cancel. */
-  const [isSwitching, setIsSwitching] = useState(false)
+  const [isBusy, setIsBusy] = useState(false)
 
   async function changeLanguage(language: string) {
-    if (planSearch.current || isSwitching) return
-    const search = { isCancelled: false }
-    planSearch.current = search
-    const hasPlan = await findPlan(language, search)
-    if (search.isCancelled) return
-    planSearch.current = undefined
-    if (hasPlan === undefined || !navigation.isFocused()) return
-    if (hasPlan) return switchLanguage(language)
-    router.replace({ pathname: '/language_onboarding', params: { language, source: 'change_language' } })
-  }
-  function cancelPlanSearch() {
-    if (planSearch.current) planSearch.current.isCancelled = true
-    planSearch.current = undefined
-  }
-  const switchLanguage = useOneAtATime(async (language: string) => {
     if (!user) return
-    setIsSwitching(true)
-    const hasSwitched = await requestSwitch(language)
-    await confirmation.current?.dismiss()
-    // This also makes the stores for words and the plan load the data of the new language. Do it after a failure, too:
-    // the server may have switched even if its response was lost.
-    const reading = useUserLanguagesStore.getState().fetchUserLanguages(user.id)
-    if (hasSwitched) await reading
-    setIsSwitching(false)
-    if (hasSwitched) goBack()
-  })
+    const { trackChange, fetchUserLanguages } = useUserLanguagesStore.getState()
+    setIsBusy(true)
+    try {
+      if (await checkIfPlanExists(language)) {
+        await trackChange(saveToAccount(() => switchUserActiveLanguage(language)))
+        await fetchUserLanguages(user.id) // this also makes the stores for words and the plan load the new language
+        goBack()
+      } else if (navigation.isFocused()) {
+        router.replace({ pathname: '/language_onboarding', params: { language, source: 'change_language' } })
+      }
+    } catch (error) {
+      captureError('[changeLanguage] Failed to switch language', error)
+      showError('error.network.connection')
+      void fetchUserLanguages(user.id) // the server may have switched, although its response was lost
+    }
+    setIsBusy(false)
+  }
 
   return (
-    <ChoicePage title={t('settings.language.title')} disabled={isSwitching}>
+    <ChoicePage title={t('settings.language.title')} disabled={isBusy}>
       {pinUserLanguagesFirst(targetLanguages, userLanguages, activeLanguage).map(({ name, icon_svg }) => (
         <SurveyOption
           key={name}
@@ -78,7 +66,6 @@ export function ChangeLanguage() {
         title={`🌎 ${t('settings.language.change.title')}`}
         actionText={t('common.confirm')}
         actionFunction={(language) => void changeLanguage(language)}
-        onDismiss={cancelPlanSearch}
       >
         {(language) =>
           renderBoldText(t('settings.language.change.message', { language: getLanguageInSentence(language) }), {
@@ -88,27 +75,4 @@ export function ChangeLanguage() {
       </ActionModal>
     </ChoicePage>
   )
-}
-
-/** Returns undefined if the server can't be reached. */
-async function findPlan(language: string, search: { isCancelled: boolean }) {
-  try {
-    return await checkIfPlanExists(language)
-  } catch (error) {
-    captureError('[changeLanguage] Failed to look for a plan', error)
-    if (!search.isCancelled) showError('error.network.connection')
-  }
-}
-
-/** Returns false if the request has failed. */
-async function requestSwitch(language: string) {
-  try {
-    const { trackChange } = useUserLanguagesStore.getState()
-    await trackChange(saveToAccount(() => switchUserActiveLanguage(language)))
-    return true
-  } catch (error) {
-    captureError('[changeLanguage] Failed to switch language', error)
-    showError('error.network.connection')
-    return false
-  }
 }

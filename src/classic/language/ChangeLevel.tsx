@@ -7,7 +7,6 @@ import { captureError } from '@/core/report'
 import { showError } from '@/core/stores/showError'
 import { useUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { useOneAtATime } from '@/design/useOneAtATime'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
 import { useBackOrHome } from '../controls/useBackOrHome'
@@ -23,18 +22,16 @@ export function ChangeLevel() {
   /** The confirmed level, until the app shows it. */
   const [newLevel, setNewLevel] = useState<Level>()
 
-  const changeLevel = useOneAtATime(async (level: Level) => {
+  async function changeLevel(level: Level) {
     if (!user || !activeLanguage) return
     setNewLevel(level)
-    const saving = saveLevel(level, user.id, activeLanguage.language)
-    await confirmation.current?.dismiss()
-    const isSaved = await saving
+    const isSaved = await saveLevel(level, user.id, activeLanguage.language)
     const reading = useUserLanguagesStore.getState().fetchUserLanguages(user.id)
     // After a failure, close the page at once: without a connection, reading would take another half minute.
     if (isSaved) await reading
     setNewLevel(undefined)
     goBack()
-  })
+  }
 
   return (
     <ChoicePage title={t('settings.level')} disabled={!!newLevel}>

@@ -13,10 +13,11 @@ import { analytics } from '@/platform/analytics'
 import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView'
 import { useBackButton } from '@/platform/useBackButton'
 import { BlueButton } from '../controls/BlueButton'
+import type { SheetHandle } from '../controls/Sheet'
 import { StepHeader } from '../controls/StepHeader'
 import { generateFirstPlan } from './generateFirstPlan'
 import { AccountPage, NamePage, NotificationPage } from './lastSteps'
-import { SignInSheet, type SignInSheetHandle } from './SignInSheet'
+import { SignInSheet } from './SignInSheet'
 import { STEP, STEPS } from './steps'
 import { WelcomePage } from './WelcomePage'
 
@@ -36,13 +37,14 @@ export function OnboardingScreen() {
   const { top } = useSafeAreaInsets()
   const [step, setStep] = useState(STEP.welcome)
   const answers = useUserOnboardingData()
-  const signInSheet = useRef<SignInSheetHandle>(null)
+  const signInSheet = useRef<SheetHandle>(null)
 
   useEffect(() => {
     if (step !== STEP.welcome) analytics.capture('user_onboarding_step_viewed', { step })
   }, [step])
 
-  const isAnswered = step === STEP.name ? !!answers.displayName?.trim() : (STEPS[step]?.isAnswered(answers) ?? true)
+  const { Page, answer } = STEPS[step] ?? {}
+  const isAnswered = step === STEP.name ? !!answers.displayName?.trim() : !answer || !!answers[answer]
 
   async function handleNextStep() {
     if (!isAnswered) return
@@ -64,7 +66,6 @@ export function OnboardingScreen() {
   }
   useBackButton(step > STEP.welcome, () => void handleBackStep())
 
-  const Page = STEPS[step]?.Page
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.screen}>
       {step === STEP.welcome ? (
@@ -72,7 +73,7 @@ export function OnboardingScreen() {
       ) : (
         <StepHeader progress={step / STEP.name} onBack={() => void handleBackStep()} />
       )}
-      {Page && <Page />}
+      {Page && <Page {...answers} />}
       {step === STEP.notifications && (
         <NotificationPage onAllow={() => void handleNotificationsStep()} onRefuse={() => setStep(STEP.name)} />
       )}

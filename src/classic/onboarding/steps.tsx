@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import type { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { LanguageIcon } from '@/design/LanguageIcon'
 import { SurveyOption, SurveyText } from '../controls/SurveyOption'
@@ -10,9 +10,11 @@ import { AchievementsPage, RatingPage } from './persuasion'
 
 type Answers = ReturnType<typeof useUserOnboardingData.getState>
 
-type Step = { Page: ComponentType; isAnswered: (answers: Answers) => boolean }
-
-const always = () => true
+type Step = {
+  Page: ComponentType<Answers>
+  /** The answer that the learner must give to continue. */
+  answer?: keyof Answers
+}
 
 /** The steps in their order. Analytics events contain these numbers. */
 export const STEP = {
@@ -33,20 +35,19 @@ export const STEP = {
 
 /** `OnboardingScreen` renders the steps that are missing here. */
 export const STEPS: Record<number, Step> = {
-  [STEP.language]: { Page: Step1, isAnswered: ({ selectedLanguage }) => !!selectedLanguage },
-  [STEP.level]: { Page: Step2, isAnswered: ({ selectedLevel }) => !!selectedLevel },
-  [STEP.goal]: { Page: Step3, isAnswered: ({ selectedGoal }) => !!selectedGoal },
-  [STEP.confidence]: { Page: Step4, isAnswered: always },
-  [STEP.dailyGoal]: { Page: Step5, isAnswered: ({ selectedDailyLearningGoal }) => !!selectedDailyLearningGoal },
-  [STEP.targetArea]: { Page: Step6, isAnswered: ({ selectedTargetArea }) => !!selectedTargetArea },
-  [STEP.learnFaster]: { Page: Step7, isAnswered: always },
-  [STEP.achievements]: { Page: AchievementsPage, isAnswered: always },
-  [STEP.rating]: { Page: RatingPage, isAnswered: always },
+  [STEP.language]: { Page: Step1, answer: 'selectedLanguage' },
+  [STEP.level]: { Page: LevelSelector, answer: 'selectedLevel' },
+  [STEP.goal]: { Page: GoalSelector, answer: 'selectedGoal' },
+  [STEP.confidence]: { Page: Step4 },
+  [STEP.dailyGoal]: { Page: DailyLearningGoalSelector, answer: 'selectedDailyLearningGoal' },
+  [STEP.targetArea]: { Page: TargetAreaSelector, answer: 'selectedTargetArea' },
+  [STEP.learnFaster]: { Page: Step7 },
+  [STEP.achievements]: { Page: AchievementsPage },
+  [STEP.rating]: { Page: RatingPage },
 }
 
-function Step1() {
+function Step1({ selectedLanguage, setSelectedLanguage }: Answers) {
   const { t, getLocalizedLanguageName, targetLanguages } = useLocalization()
-  const { selectedLanguage, setSelectedLanguage } = useUserOnboardingData()
   return (
     <StepLayout type="scroll" title={t('onboarding.step1.title')}>
       {targetLanguages.map(({ name, icon_svg }) => (
@@ -63,28 +64,6 @@ function Step1() {
   )
 }
 
-function Step2() {
-  const { selectedLanguage, selectedLevel, setSelectedLevel } = useUserOnboardingData()
-  return (
-    <LevelSelector
-      selectedLanguage={selectedLanguage ?? ''}
-      selectedLevel={selectedLevel}
-      setSelectedLevel={setSelectedLevel}
-    />
-  )
-}
-
-function Step3() {
-  const { selectedLanguage, selectedGoal, setSelectedGoal } = useUserOnboardingData()
-  return (
-    <GoalSelector
-      selectedLanguage={selectedLanguage ?? ''}
-      selectedGoal={selectedGoal}
-      setSelectedGoal={setSelectedGoal}
-    />
-  )
-}
-
 function Step4() {
   const { t } = useLocalization()
   return (
@@ -92,21 +71,6 @@ function Step4() {
       <ConfidenceGraph />
     </StepLayout>
   )
-}
-
-function Step5() {
-  const { selectedDailyLearningGoal, setSelectedDailyLearningGoal } = useUserOnboardingData()
-  return (
-    <DailyLearningGoalSelector
-      selectedDailyLearningGoal={selectedDailyLearningGoal}
-      setSelectedDailyLearningGoal={setSelectedDailyLearningGoal}
-    />
-  )
-}
-
-function Step6() {
-  const { selectedTargetArea, setSelectedTargetArea } = useUserOnboardingData()
-  return <TargetAreaSelector selectedTargetArea={selectedTargetArea} setSelectedTargetArea={setSelectedTargetArea} />
 }
 
 function Step7() {

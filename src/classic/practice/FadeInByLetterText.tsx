@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { type ComponentProps, type ComponentRef, useEffect, useRef, useState } from 'react'
+import { type ComponentProps, type ComponentRef, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import { arrangeWords } from '@/core/wordOrder'
@@ -7,42 +7,33 @@ import { useTextScale } from '@/design/type'
 import { fontStyles } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
 
-type FadeInByLetterTextProps = Omit<ComponentProps<typeof StyledText>, 'children'> & {
-  children: string
-  delayBetweenLetters?: number
-}
+const DELAY_BETWEEN_LETTERS_MS = 40
+
+type FadeInByLetterTextProps = Omit<ComponentProps<typeof StyledText>, 'children'> & { children: string }
 
 /** A line of text that grows while the learner speaks. New letters fade in, and the line scrolls to its end. */
-export function FadeInByLetterText({
-  children: text,
-  delayBetweenLetters = 40,
-  type = 'body',
-  ...props
-}: FadeInByLetterTextProps) {
+export function FadeInByLetterText({ children: text, type = 'body', ...props }: FadeInByLetterTextProps) {
   const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null)
   const [shown, setShown] = useState({ text: '', unchangedCount: 0 })
   // Set the state while rendering, not in an effect: new letters need their delay when they are mounted.
   if (shown.text !== text) setShown({ text, unchangedCount: countCommonStart(shown.text, text) })
   const { flexDirection, letters } = arrangeLetters(text)
   const isReversed = flexDirection === 'row-reverse'
-  useEffect(() => {
-    if (isReversed) return // the line grows at the left edge, which is always visible
-    const timer = setTimeout(() => scrollRef.current?.scrollToEnd({ animated: true }), 0)
-    return () => clearTimeout(timer)
-  }, [text, isReversed])
   return (
     <View style={[styles.line, { height: fontStyles[type].fontSize * 1.4 * useTextScale() }]}>
       <ScrollView
         ref={scrollRef}
         horizontal
         showsHorizontalScrollIndicator={false}
+        // Text from right to left grows at the left edge, which is always visible.
+        onContentSizeChange={() => isReversed || scrollRef.current?.scrollToEnd({ animated: true })}
         contentContainerStyle={[styles.letters, { flexDirection }]}
       >
         {letters.map((letter, index) => (
           <Animated.View
             // biome-ignore lint/suspicious/noArrayIndexKey: a letter is identified by its position
             key={index}
-            entering={FadeIn.delay(Math.max(0, index - shown.unchangedCount) * delayBetweenLetters)}
+            entering={FadeIn.delay(Math.max(0, index - shown.unchangedCount) * DELAY_BETWEEN_LETTERS_MS)}
           >
             <StyledText type={type} {...props}>
               {letter}

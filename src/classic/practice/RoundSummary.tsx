@@ -36,12 +36,16 @@ export function RoundSummary({ controller, brimoStatus }: RoundSummaryProps) {
           🙌
         </StyledText>
       )}
-      <Animated.View entering={FadeInDown}>
-        {renderBoldText(t('vocab.practice.mastered.count', { count: masteredCount }))}
-      </Animated.View>
-      <Animated.View entering={FadeInDown.delay(500)}>
-        {renderBoldText(t('vocab.practice.learning.count', { count: learningCount }))}
-      </Animated.View>
+      {masteredCount + learningCount > 0 && (
+        <>
+          <Animated.View entering={FadeInDown}>
+            {renderBoldText(t('vocab.practice.mastered.count', { count: masteredCount }))}
+          </Animated.View>
+          <Animated.View entering={FadeInDown.delay(500)}>
+            {renderBoldText(t('vocab.practice.learning.count', { count: learningCount }))}
+          </Animated.View>
+        </>
+      )}
       <Animated.View entering={FadeInDown.delay(1000)} style={styles.buttons}>
         {isLast && stillLearning.length > 0 && (
           <BlueButton

@@ -7,7 +7,7 @@ import { DAILY_GOALS, GOALS, TARGET_AREAS } from './answers'
 import { StepLayout } from './StepLayout'
 
 type LevelSelectorProps = {
-  selectedLanguage: string
+  selectedLanguage: string | null
   selectedLevel: Level | null
   setSelectedLevel: (level: Level) => void
 }
@@ -17,7 +17,7 @@ export function LevelSelector({ selectedLanguage, selectedLevel, setSelectedLeve
   return (
     <StepLayout
       type="scroll"
-      title={t('onboarding.step2.title', { language: getLanguageInSentence(selectedLanguage) })}
+      title={t('onboarding.step2.title', { language: getLanguageInSentence(selectedLanguage ?? '') })}
     >
       <LevelOptions selectedLevel={selectedLevel} onSelect={setSelectedLevel} />
     </StepLayout>
@@ -49,7 +49,7 @@ export function LevelOptions({ selectedLevel, onSelect }: LevelOptionsProps) {
 }
 
 type GoalSelectorProps = {
-  selectedLanguage: string
+  selectedLanguage: string | null
   selectedGoal: string | null
   setSelectedGoal: (goal: string) => void
 }
@@ -59,7 +59,7 @@ export function GoalSelector({ selectedLanguage, selectedGoal, setSelectedGoal }
   return (
     <StepLayout
       type="center"
-      title={t('onboarding.step3.title', { language: getLanguageInSentence(selectedLanguage) })}
+      title={t('onboarding.step3.title', { language: getLanguageInSentence(selectedLanguage ?? '') })}
     >
       {GOALS.map(({ value, emoji, label }) => (
         <SurveyOption key={value} selected={value === selectedGoal} onPress={() => setSelectedGoal(value)}>

@@ -8,8 +8,6 @@ import { requireVoiceSupport } from '@/platform/voiceSupport'
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
 import { openSession, returnHome, useSessionTransition } from './useSessionTransition'
 
-let latestStart = 0
-
 /** Opens the session screen immediately, while the server creates the conversation. */
 export async function startSession({ onMicrophoneDenied }: { onMicrophoneDenied: () => void }) {
   Keyboard.dismiss()
@@ -24,9 +22,8 @@ export async function startSession({ onMicrophoneDenied }: { onMicrophoneDenied:
 
   // A quick second tap also passes the checks above. `openSession` returns false for it.
   if (!openSession()) return
-  const startNumber = ++latestStart
-  // False if the learner has left the session, even if they have started another one since.
-  const isAwaited = () => startNumber === latestStart && useSessionTransition.getState().session === 'awaited'
+  /** False if the learner has left the session. */
+  const isAwaited = () => useSessionTransition.getState().session === 'awaited'
   try {
     const session = await createSession({ deviceInfo: JSON.stringify(getDeviceInfo()) })
     if (isAwaited()) useSessionTransition.setState({ session })

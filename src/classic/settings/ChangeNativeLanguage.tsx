@@ -9,7 +9,6 @@ import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { getNativeLanguages } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { LanguageIcon } from '@/design/LanguageIcon'
-import { useOneAtATime } from '@/design/useOneAtATime'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
 import { StyledText } from '../controls/StyledText'
@@ -23,14 +22,13 @@ export function ChangeNativeLanguage() {
   const confirmation = useRef<ActionModalHandle<string>>(null)
   const [isBusy, setIsBusy] = useState(false)
 
-  const changeNativeLanguage = useOneAtATime(async (language: string) => {
-    await confirmation.current?.dismiss()
+  async function changeNativeLanguage(language: string) {
     setIsBusy(true)
     const isSaved = await saveAndReloadPlan(language)
     // Stay on the current screen if the learner has opened another one, which may be a conversation.
     if (isSaved && navigation.isFocused()) router.dismissTo('/(authenticated)/(tabs)')
     setIsBusy(false)
-  })
+  }
 
   return (
     <ChoicePage title={t('settings.nativeLanguage')} disabled={isBusy}>

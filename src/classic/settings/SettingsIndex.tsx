@@ -22,11 +22,6 @@ export function SettingsIndex() {
   const router = useRouter()
   const { user } = useAuth()
   const deletionSheet = useRef<ActionModalHandle>(null)
-
-  async function deleteAccount() {
-    await deletionSheet.current?.dismiss()
-    await deleteUser({ onFailure: () => deletionSheet.current?.present() })
-  }
   return (
     <SettingsPage title={t('settings')}>
       <SettingsGroup>
@@ -89,7 +84,7 @@ export function SettingsIndex() {
         cancel
         title={`❌ ${t('settings.account.delete')}`}
         actionText={t('common.confirm')}
-        actionFunction={() => void deleteAccount()}
+        actionFunction={() => void deleteUser({ onFailure: () => deletionSheet.current?.present() })}
       >
         {renderBoldText(t('settings.account.delete.message'), { centered: true })}
       </ActionModal>

@@ -2,7 +2,6 @@ import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { useOneAtATime } from '@/design/useOneAtATime'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
 import { classicColors } from '../controls/colors'
@@ -15,14 +14,16 @@ type EditActionsProps = { selection: number[]; mastered: boolean; onDone: () => 
 /** Buttons that delete the selected words, or move them between saved and mastered. Both ask for confirmation first. */
 export function EditActions({ selection, mastered, onDone }: EditActionsProps) {
   const { t } = useLocalization()
-  const deletion = useConfirmation(() => {
+  const deletionModal = useRef<ActionModalHandle>(null)
+  const moveModal = useRef<ActionModalHandle>(null)
+  function deleteWords() {
     void useUserVocabStore.getState().deleteVocab(selection)
     onDone()
-  })
-  const move = useConfirmation(() => {
+  }
+  function moveWords() {
     void useUserVocabStore.getState().updateVocab(selection, { mastered: !mastered })
     onDone()
-  })
+  }
   const count = selection.length
   const disabled = count === 0
   const deleteLabel = t('common.delete')
@@ -35,7 +36,7 @@ export function EditActions({ selection, mastered, onDone }: EditActionsProps) {
         color={classicColors['light-red']}
         textColor={classicColors.red}
         icon={<Ionicons name="trash-outline" size={20} color={classicColors.red} />}
-        onPress={deletion.ask}
+        onPress={() => deletionModal.current?.present()}
         style={halfWidthStyle}
       >
         {deleteLabel}
@@ -44,19 +45,26 @@ export function EditActions({ selection, mastered, onDone }: EditActionsProps) {
         disabled={disabled}
         color={classicColors.primary}
         icon={<Ionicons name={mastered ? 'repeat' : 'checkmark'} size={20} color={classicColors.white} />}
-        onPress={move.ask}
+        onPress={() => moveModal.current?.present()}
         style={halfWidthStyle}
       >
         {moveLabel}
       </RoundActionButton>
-      <ActionModal {...deletion.modal} cancel title={`❌ ${t('vocab.delete.title')}`} actionText={t('common.confirm')}>
+      <ActionModal
+        ref={deletionModal}
+        cancel
+        title={`❌ ${t('vocab.delete.title')}`}
+        actionText={t('common.confirm')}
+        actionFunction={deleteWords}
+      >
         {renderBoldText(t('vocab.delete.message', { count }), { centered: true })}
       </ActionModal>
       <ActionModal
-        {...move.modal}
+        ref={moveModal}
         cancel
         title={mastered ? `↩️ ${t('vocab.moveToSaved.title')}` : `✅ ${t('vocab.markMastered.title')}`}
         actionText={t('common.confirm')}
+        actionFunction={moveWords}
       >
         {renderBoldText(t(mastered ? 'vocab.moveToSaved.message' : 'vocab.markMastered.message', { count }), {
           centered: true,
@@ -64,19 +72,6 @@ export function EditActions({ selection, mastered, onDone }: EditActionsProps) {
       </ActionModal>
     </View>
   )
-}
-
-/** `onConfirmed` is called after the modal has closed. */
-function useConfirmation(onConfirmed: () => void) {
-  const ref = useRef<ActionModalHandle>(null)
-  const confirm = useOneAtATime(async () => {
-    await ref.current?.dismiss()
-    onConfirmed()
-  })
-  return {
-    ask: () => ref.current?.present(),
-    modal: { ref, actionFunction: () => void confirm() },
-  }
 }
 
 const styles = StyleSheet.create({

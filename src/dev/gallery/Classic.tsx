@@ -111,13 +111,7 @@ function ClassicSheets() {
       >
         Modal
       </BlueButton>
-      <ActionModal
-        ref={sheet}
-        cancel
-        title="🔄 Change level?"
-        actionText="Confirm"
-        actionFunction={() => sheet.current?.dismiss()}
-      >
+      <ActionModal ref={sheet} cancel title="🔄 Change level?" actionText="Confirm" actionFunction={() => {}}>
         {({ level }) => renderBoldText(`You will go on with {bold}level ${level}{/bold}.`, { centered: true })}
       </ActionModal>
     </Section>
