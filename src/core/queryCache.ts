@@ -71,7 +71,7 @@ export const queryKeys = {
   practicedDays: (userId: string) => ['practiced-days', userId] as const,
   recentChats: (kind: string, language: string) => ['recent-chats', kind, language] as const,
   chatLibrary: (nativeLanguage: string, mode: string) => ['chat-library', nativeLanguage, mode] as const,
-  classicResults: (kind: string, id: number) => ['classic-results', kind, id] as const,
+  conversationResults: (kind: string, id: number | undefined) => ['conversation-results', kind, id] as const,
   topicLibrary: (nativeLanguage: string) => ['topic-library', nativeLanguage] as const,
   userTopics: (language: string) => ['user-topics', language] as const,
   vocabMetadataAll: ['vocab-metadata'] as const,

@@ -40,12 +40,6 @@ export function HomeScreen() {
     if (pager.currentPage === PAGES.plan) analytics.capture('plan_viewed', { source: 'new_home_pager' })
   }, [pager.currentPage])
 
-  /** Also closes the practice: if it caused the error, it would otherwise stay open and lock the pager. */
-  function leaveProgress() {
-    close()
-    pager.goToHome()
-  }
-
   return (
     <>
       <StatusBar style="dark" />
@@ -57,7 +51,7 @@ export function HomeScreen() {
         onPageSelected={pager.onPageSelected}
         onWheel={pager.onWheel}
       >
-        <ScreenBoundary onGoHome={leaveProgress}>
+        <ScreenBoundary onGoHome={pager.goToHome}>
           <ProgressPage ref={progressPage} reveal={pager.progressReveal} onDismiss={pager.goToHome} />
         </ScreenBoundary>
         <HomeStageView

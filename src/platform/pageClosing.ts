@@ -11,7 +11,3 @@ export function onForegroundChange(listener: (isInForeground: boolean) => void) 
 export const isPageClosing = () => false
 
 export const onPageClosing = (_listener: () => void) => () => {}
-
-export const rememberForReload = (_fact: string) => {}
-
-export const isRemembered = (_fact: string) => false

@@ -12,21 +12,6 @@ export function onPageClosing(listener: () => void) {
 /** Never calls `listener`: use `onPageClosing` in browsers. */
 export const onForegroundChange = (_listener: (isInForeground: boolean) => void) => () => {}
 
-/** Remembers `fact` when the page is reloaded, but not after it has been closed. */
-export function rememberForReload(fact: string) {
-  try {
-    sessionStorage.setItem(fact, 'yes')
-  } catch {} // the browser may not allow storage
-}
-
-export function isRemembered(fact: string) {
-  try {
-    return sessionStorage.getItem(fact) !== null
-  } catch {
-    return false
-  }
-}
-
 if (typeof window !== 'undefined') {
   window.addEventListener('pagehide', () => (isClosing = true), { capture: true })
   window.addEventListener('pageshow', () => (isClosing = false))

@@ -16,7 +16,7 @@ type Source<Results> = {
 /** Loads the results of a conversation. Screens that show the same results share one request. */
 export const useResults = <Results>({ mode, id, read, failure }: Source<Results>) =>
   useScreenQuery({
-    queryKey: queryKeys.classicResults(mode, id),
+    queryKey: queryKeys.conversationResults(mode, id),
     queryFn: () => read(id),
     meta: { failure },
     retry: retryWhileGrading,

@@ -1,4 +1,4 @@
-import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router'
+import { useLocalSearchParams, useRouter } from 'expo-router'
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { routeId } from '@/core/routeId'
@@ -6,11 +6,11 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { colors } from '@/design/tokens'
-import { useDeferUntil } from '@/design/useDeferUntil'
 import { useDelayedValue } from '@/design/useDelayedValue'
 import { StatusBar } from '@/platform/StatusBar'
 import { useBackButton } from '@/platform/useBackButton'
 import { BrimoConversation } from '@/stage/conversation/BrimoConversation'
+import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { useConversationFooter } from '@/stage/conversation/useConversationFooter'
 import { ConversationHelp, type ConversationHelpHandle } from '../help/ConversationHelp'
 import { CustomConversationWordBankSheet } from '../help/CustomConversationWordBankSheet'
@@ -18,7 +18,7 @@ import type { ResultsProps } from '../results/ResultsLayout'
 import { useSelectedTopicStore } from '../topic/useSelectedTopicStore'
 import { CustomConversationCompleteOverlay } from './CustomConversationCompleteOverlay'
 import type { CustomConversationKind } from './customConversation'
-import { hasEnded, useCustomConversation } from './useCustomConversation'
+import { useCustomConversation } from './useCustomConversation'
 
 /** After this time, the congratulations cover the conversation. */
 const COVERED_MS = 300
@@ -38,18 +38,15 @@ export function CustomConversationScreen<Results>(props: Props<Results>) {
   const router = useRouter()
   const params = useLocalSearchParams<{ conversationId?: string; title?: string }>()
   const conversationId = routeId(params.conversationId)
+  const { conv } = useConversationContext()
   const [topic] = useState(() => {
     const { selected } = useSelectedTopicStore.getState()
     return conversationId === undefined && selected?.kind === 'library' ? selected.topic : undefined
   })
+  // After a reload, there is no chat that could become this conversation.
+  const [canTalk] = useState(conversationId === undefined ? topic !== undefined : conv.status !== 'IDLE')
 
-  // `router.back` would close a screen that a link has opened in front of this one.
-  const whenInFront = useDeferUntil(useIsFocused())
-  const leave = () => whenInFront(() => (router.canGoBack() ? router.back() : router.replace('/new/home')))
-  // After a reload, a conversation that has ended can't continue. Read this only once, because a conversation that ends
-  // on this screen still shows its results here.
-  const [hadEndedBefore] = useState(() => hasEnded(conversationId))
-  const canTalk = !hadEndedBefore && (conversationId !== undefined || topic !== undefined)
+  const leave = () => (router.canGoBack() ? router.back() : router.replace('/new/home'))
   const leaveAtOnce = useEffectEvent(leave)
   useEffect(() => {
     if (!canTalk) leaveAtOnce()

@@ -1,8 +1,11 @@
+import { skipToken, useQuery } from '@tanstack/react-query'
 import type { ConversationClient } from '@/core/api/conversations'
 import type { ChatType } from '@/core/constants'
+import { queryClient, queryKeys } from '@/core/queryCache'
 import type { LibraryTopic } from '@/core/records/topic'
-import { wait } from '@/core/waiting'
+import { useDelayedValue } from '@/design/useDelayedValue'
 import type { Joining } from '@/voice/joinConversation'
+import { repeatUntilGraded } from '../results/objectiveResults'
 
 /** The differences between a lesson and a roleplay. */
 export type CustomConversationKind<Results> = {
@@ -13,32 +16,25 @@ export type CustomConversationKind<Results> = {
   fetchResults: (id: number) => Promise<Results>
 }
 
-/** Pauses before the first requests for the results. */
-const FIRST_PAUSES_MS = [2000, ...Array<number>(11).fill(1500)]
-/** Pause before each later request. */
-const LATER_PAUSE_MS = 10_000
+/** Minimum time that the server needs to evaluate a conversation. */
+const EVALUATION_MS = 2000
+const RETRIES = { retry: 11, retryDelay: 1500 }
 
-type Polling = {
-  /** The results may already exist, so the first request is sent at once. */
-  mayExist: boolean
-  isWanted: () => boolean
-  /** Called once if the results take longer than the first requests. */
-  onSlow: (error: unknown) => void
-}
-
-/** Requests the results until they exist. Returns undefined when `isWanted` returns false. */
-export async function pollResults<Results>(
-  fetchResults: () => Promise<Results>,
-  { mayExist, isWanted, onSlow }: Polling,
+/** Returns the results as soon as they exist. `endedId` is the conversation's id, or undefined until it has ended. */
+export function useConversationResults<Results>(
+  { mode, fetchResults }: CustomConversationKind<Results>,
+  endedId: number | undefined,
 ) {
-  const pauses = mayExist ? [0, ...FIRST_PAUSES_MS] : FIRST_PAUSES_MS
-  for (let attempt = 1; ; attempt++) {
-    await wait(pauses[attempt - 1] ?? LATER_PAUSE_MS)
-    if (!isWanted()) return undefined
-    try {
-      return await fetchResults()
-    } catch (error) {
-      if (attempt === pauses.length) onSlow(error)
-    }
-  }
+  const id = useDelayedValue(endedId, EVALUATION_MS)
+  const { data } = useQuery(
+    {
+      queryKey: queryKeys.conversationResults(mode, id),
+      queryFn: id === undefined ? skipToken : () => fetchResults(id),
+      meta: { failure: `[${mode}] results fetch exhausted` },
+      ...RETRIES,
+      refetchInterval: repeatUntilGraded,
+    },
+    queryClient,
+  )
+  return data
 }

@@ -2,13 +2,14 @@ import type { Session } from '@supabase/supabase-js'
 import { act, renderHook } from '@testing-library/react'
 import { useAuth } from '@/core/account/useAuth'
 import { fetchResponseSuggestion } from '@/core/api/conversations'
+import { queryClient } from '@/core/queryCache'
 import type { UserLanguage } from '@/core/records/user'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { analytics } from '@/platform/analytics'
 import { fakeConversation } from '@/stage/testing/fakeConversation'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
-import { hasEnded, useCustomConversation } from './useCustomConversation'
+import { useCustomConversation } from './useCustomConversation'
 
 jest.mock('@/core/api/conversations', () => ({ fetchResponseSuggestion: jest.fn() }))
 
@@ -17,7 +18,7 @@ const completePractice = jest.fn(async () => ({ newStreak: 8, streakIncreased: t
 beforeEach(() => {
   jest.useFakeTimers()
   jest.clearAllMocks()
-  sessionStorage.clear()
+  queryClient.clear()
   jest.spyOn(analytics, 'capture').mockImplementation()
   useUserStreakStore.setState({ completePractice })
   useAuth.setState({ session: {} as Session })
@@ -61,8 +62,8 @@ it('continues in the room of the chat, and ends only once when both tutor and le
 
   await later(61_000)
   await tutorEnds()
-  expect(hasEnded(31)).toBe(true)
   await learnerEnds()
+  await later(2000)
   await later(30_000)
   expect(lesson().outcome).toEqual({ elapsedSeconds: 61, results: 'results', newStreak: 8 })
   expect(fetchResults).toHaveBeenCalledTimes(1)
@@ -94,13 +95,6 @@ const signOut = () =>
     useUserLanguagesStore.getState().reset()
   })
 
-async function endTwice({ learnerEnds }: Lesson) {
-  await learnerEnds()
-  const again = openLesson(async () => 'results')
-  await again.learnerEnds()
-  again.leave()
-}
-
 async function closeAtOnce({ lesson, learnerEnds, onLeave }: Lesson) {
   useLiveTranscriptStore.setState({ messages: [] })
   await learnerEnds()
@@ -112,8 +106,7 @@ it.each<[string, (lesson: Lesson) => unknown, number]>([
   ['the tutor ends it', ({ tutorEnds }) => tutorEnds(), 1],
   ['the learner closes it', ({ learnerEnds }) => learnerEnds(), 1],
   ['the learner is signed out', signOut, 1],
-  ['the page closes or reloads', () => window.dispatchEvent(new Event('pagehide')), 1],
-  ['the page reloads right after the end', endTwice, 1],
+  ['the page closes or reloads', () => act(() => void window.dispatchEvent(new Event('pagehide'))), 1],
   ['the screen unmounts during the conversation', () => {}, 1],
   ['the screen unmounts before the learner has spoken', () => useLiveTranscriptStore.setState({ messages: [] }), 0],
   ['the learner closes it before anything was said', closeAtOnce, 0],

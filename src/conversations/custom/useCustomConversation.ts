@@ -8,33 +8,25 @@ import { countPractice, type PracticeToCount } from '@/core/stores/countPractice
 import { useUnfinishedPractice } from '@/core/stores/useUnfinishedPractice'
 import { withTimeout } from '@/core/waiting'
 import { type AnalyticsProperties, analytics } from '@/platform/analytics'
-import { isRemembered, onPageClosing, rememberForReload } from '@/platform/pageClosing'
+import { onPageClosing } from '@/platform/pageClosing'
 import { useConversationAnalyticsHandler } from '@/stage/conversation/useConversationAnalyticsHandler'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { awakeNow } from '@/voice/awakeNow'
 import { continueConversation, joinConversation } from '@/voice/joinConversation'
-import { measureTalk } from '@/voice/measureTalk'
+import { measureTalk, type TalkMeasure } from '@/voice/measureTalk'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { useSelectedTopicStore } from '../topic/useSelectedTopicStore'
-import { type CustomConversationKind, pollResults } from './customConversation'
+import { type CustomConversationKind, useConversationResults } from './customConversation'
 
 const CONNECT_TIMEOUT_MS = 15_000
 const TURNS_FOR_A_HINT = 3
-const COUNTED_KEY_PREFIX = 'practice_counted_'
-const ENDED_KEY_PREFIX = 'conversation_over_'
-
-/** Returns whether the conversation has ended. In browsers, this is still known after a reload. */
-export const hasEnded = (id: number | undefined) => isRemembered(`${ENDED_KEY_PREFIX}${id}`)
-
-/** Data about a conversation that has ended. The results and the streak are added when they have loaded. */
-export type Outcome<Results> = { elapsedSeconds: number; results?: Results; newStreak?: number }
 
 type Talk = {
-  /** "running": includes the time while connecting. "left": the screen has been closed. */
-  phase: 'running' | 'ended' | 'left'
   /** Undefined until the server has created the conversation. Nothing can be said before. */
   id: number | undefined
   startedAt: number
+  /** The conversation has ended or could not start, or the screen has closed. */
+  isOver: boolean
 }
 
 type Options<Results> = {
@@ -52,10 +44,12 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   const { mode } = kind
   const { conv, registerDataMessageHandler } = useConversationContext()
   const wordBank = useLiveTranscriptStore((store) => store.wordBank)
-  const [outcome, setOutcome] = useState<Outcome<Results>>()
   const [topicProperties] = useState(getTopicProperties)
   // A ref, because asynchronous code reads and changes it.
-  const talkRef = useRef<Talk>({ phase: 'running', id: conversationId, startedAt: 0 })
+  const talkRef = useRef<Talk>({ id: conversationId, startedAt: 0, isOver: false })
+  const [ended, setEnded] = useState<{ id: number | undefined; elapsedSeconds: number }>()
+  const [newStreak, setNewStreak] = useState<number>()
+  const results = useConversationResults(kind, ended?.id)
 
   function captureAnalytics(event: string, properties?: AnalyticsProperties) {
     const { id } = talkRef.current
@@ -66,19 +60,17 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
 
   function setConversationId(id: number) {
     talkRef.current.id = id
-    if (talkRef.current.phase !== 'running') return
+    if (talkRef.current.isOver) return
     useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode })
   }
 
   async function connect() {
     talkRef.current.startedAt = awakeNow()
-    // `useTopicConfirmation` has begun a conversation that continues a chat, unless the page was reloaded since.
-    const hasBegun = conversationId !== undefined && conv.status !== 'IDLE'
-    if (!hasBegun) conv.beginConversation({ preserveTranscript: conversationId !== undefined })
     if (conversationId !== undefined) {
       setConversationId(conversationId)
       await continueConversation(conv, { id: conversationId, connect: kind.connect })
     } else if (topic) {
+      conv.beginConversation()
       await joinConversation(conv, {
         create: (client) => kind.create(topic, client),
         connect: kind.connect,
@@ -88,8 +80,8 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   }
 
   function handleConnectFailure(error: unknown) {
-    if (talkRef.current.phase !== 'running') return
-    talkRef.current.phase = 'ended'
+    if (talkRef.current.isOver) return
+    talkRef.current.isOver = true
     captureError(`[${mode}] createSession/connect failed`, error)
     captureAnalytics('connect_failed', { error_message: error instanceof Error ? error.message : String(error) })
     onLeave()
@@ -98,61 +90,30 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   /** Returns the length of the conversation so far in seconds, and the number of learner turns. */
   const measure = () => measureTalk(talkRef.current.startedAt)
 
-  /** Returns what counts as practice if the conversation ends now. */
-  function getUnfinishedPractice(): PracticeToCount | undefined {
-    const { duration, spokenTurns } = measure()
-    if (talkRef.current.phase !== 'running' || spokenTurns === 0) return undefined
-    return { type: mode, duration, practiceData: { spokenTurns } }
-  }
-
-  /** Returns the new streak if the practice has increased it. Counts a conversation only once, even after a reload. */
-  async function countPracticeOnce(practice: PracticeToCount) {
-    const countedKey = `${COUNTED_KEY_PREFIX}${talkRef.current.id}`
-    if (isRemembered(countedKey)) return undefined
-    rememberForReload(countedKey)
-    return countPractice(practice)
-  }
-
-  function addToOutcome(addition: Partial<Outcome<Results>>) {
-    if (talkRef.current.phase === 'left') return
-    setOutcome((current) => current && { ...current, ...addition })
-  }
-
-  async function loadResults(id: number, { mayExist }: { mayExist: boolean }) {
-    const results = await pollResults(() => kind.fetchResults(id), {
-      mayExist,
-      isWanted: () => talkRef.current.phase !== 'left',
-      onSlow: (error) => captureError(`[${mode}] results fetch exhausted`, error),
-    })
-    addToOutcome({ results })
-    await invalidateAfterConversationEnd() // the server has recorded the conversation by now
-  }
+  const toPractice = ({ duration, spokenTurns }: TalkMeasure): PracticeToCount => ({
+    type: mode,
+    duration,
+    practiceData: { spokenTurns },
+  })
 
   /** Ends the conversation with results. Only the first call has an effect, because tutor and learner can both end it. */
   function endWithResults(cause: 'server_ended' | 'user_closed') {
-    if (talkRef.current.phase !== 'running') return
-    talkRef.current.phase = 'ended'
+    if (talkRef.current.isOver) return
+    talkRef.current.isOver = true
     conv.beginEnd()
-    const { duration, spokenTurns } = measure()
-    captureAnalytics('ended', { duration, spoken_turns: spokenTurns, cause })
-    setOutcome({ elapsedSeconds: duration })
-
-    const { id } = talkRef.current
-    if (id !== undefined) {
-      rememberForReload(`${ENDED_KEY_PREFIX}${id}`)
-      void loadResults(id, { mayExist: cause === 'server_ended' })
-    }
-    void countPracticeOnce({ type: mode, duration, practiceData: { spokenTurns } }).then((newStreak) =>
-      addToOutcome({ newStreak }),
-    )
+    const talk = measure()
+    captureAnalytics('ended', { duration: talk.duration, spoken_turns: talk.spokenTurns, cause })
+    setEnded({ id: talkRef.current.id, elapsedSeconds: talk.duration })
+    void countPractice(toPractice(talk)).then(setNewStreak)
+    void invalidateAfterConversationEnd()
   }
 
   /** Ends the conversation for the learner, with results if anything was said, even if only by the tutor. */
   function endConversation() {
-    if (talkRef.current.phase !== 'running') return
+    if (talkRef.current.isOver) return
     const wasAnythingSaid = useLiveTranscriptStore.getState().messages.length > 0
     if (wasAnythingSaid) return endWithResults('user_closed')
-    talkRef.current.phase = 'ended'
+    talkRef.current.isOver = true
     onLeave()
   }
 
@@ -161,7 +122,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     captureAnalytics('response_suggestion_requested')
     const turnsBefore = measure().spokenTurns
     // After the learner has answered without it, the suggestion would be shown for the tutor's next question.
-    const isStillWanted = () => talkRef.current.phase === 'running' && measure().spokenTurns === turnsBefore
+    const isStillWanted = () => !talkRef.current.isOver && measure().spokenTurns === turnsBefore
     try {
       const suggestion = await fetchResponseSuggestion({ conversationHistory: getLastTurns(), randomize: false })
       if (isStillWanted()) conv.setSpeakPromptText(suggestion)
@@ -175,32 +136,33 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   })
   useEffect(() => registerDataMessageHandler((type) => handleMessage(type)), [registerDataMessageHandler])
 
-  // The learner may not return after the page has closed, so count the practice. After a reload the conversation
-  // continues.
-  const countUnfinishedPractice = useEffectEvent(() => {
-    const practice = getUnfinishedPractice()
-    if (practice) void countPracticeOnce(practice)
-  })
-  useEffect(() => onPageClosing(() => countUnfinishedPractice()), [])
-
   const start = useEffectEvent(() => {
     const timeoutMessage = `[${mode}] connect timed out after ${CONNECT_TIMEOUT_MS}ms`
     withTimeout(connect(), CONNECT_TIMEOUT_MS, timeoutMessage).catch(handleConnectFailure)
   })
-  const leaveRoom = useEffectEvent(() => {
-    if (talkRef.current.phase === 'left') return
-    // If the learner has spoken, count the conversation, even if they leave without ending it.
+  /** If the learner has spoken, the conversation counts, even if they leave without ending it. */
+  const endIfLearnerHasSpoken = useEffectEvent(() => {
     if (measure().spokenTurns > 0) endWithResults('user_closed')
-    talkRef.current.phase = 'left'
+  })
+  const leaveRoom = useEffectEvent(() => {
+    talkRef.current.isOver = true
     conv.endAndLeaveRoom()
   })
-  useEffect(() => onSignedOut(() => leaveRoom()), [])
   useEffect(() => {
     start()
-    return () => leaveRoom()
+    return () => {
+      endIfLearnerHasSpoken()
+      leaveRoom()
+    }
   }, [])
-  useUnfinishedPractice(getUnfinishedPractice)
+  useEffect(() => onPageClosing(() => endIfLearnerHasSpoken()), [])
+  useEffect(() => onSignedOut(() => endIfLearnerHasSpoken()), [])
+  useUnfinishedPractice(() => {
+    const talk = measure()
+    return talkRef.current.isOver || talk.spokenTurns === 0 ? undefined : toPractice(talk)
+  })
 
+  const outcome = ended && { elapsedSeconds: ended.elapsedSeconds, results, newStreak }
   return { conv, wordBank, outcome, captureAnalytics, endConversation, requestHint }
 }
 

@@ -1,5 +1,5 @@
-import { useIsFocused, useLocalSearchParams, useRouter } from 'expo-router'
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useLocalSearchParams, useRouter } from 'expo-router'
+import { useEffect } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -16,7 +16,6 @@ import { colors, spacing, textStyles } from '@/design/tokens'
 import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { preloadAnimation } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
-import { canShowScreenBelow } from '@/platform/canShowScreenBelow'
 import { unreachableIf } from '@/platform/unreachableIf'
 import { VOCAB_LIST_ITEM_HEIGHT } from '@/words/VocabListItem'
 import { ArcSheet } from '../results/ArcSheet'
@@ -57,21 +56,11 @@ export function ObjectiveSummaryScreen() {
   const language = useUserActiveLanguage()?.language
   const summary = summaryContent({ plan, chapterId: routeId(params.chapterId), results }, t)
   const { cardRef, share } = useShareCard()
-  const {
-    stage,
-    resultsEnterProgress,
-    chapterEnterProgress,
-    screenExitProgress,
-    start,
-    showChapter,
-    hideWhenCovered,
-    leave,
-  } = useSummaryStages(router.back)
-  const showStreak = useStreakOnTop(hideWhenCovered)
-  const close = params.newStreak ? showStreak : leave
+  const { stage, resultsEnterProgress, chapterEnterProgress, screenExitProgress, start, showChapter, leave } =
+    useSummaryStages(() => (params.newStreak ? router.replace('/new/streak-completed') : router.back()))
   // Taps have no effect in the stage "chapter", while the button changes from "Continue" to "Share".
   const pressHandlers = {
-    results: summary.chapterComplete ? showChapter : close,
+    results: summary.chapterComplete ? showChapter : leave,
     chapter: undefined,
     celebration: share,
   }
@@ -110,7 +99,7 @@ export function ObjectiveSummaryScreen() {
             {t('new.objective.chapterComplete.title')}
           </AppText>
         </RiseIn>
-        <CloseButton progress={chapterEnterProgress} onPress={close} />
+        <CloseButton progress={chapterEnterProgress} onPress={leave} />
       </View>
       <Animated.View
         pointerEvents="box-none"
@@ -159,27 +148,6 @@ function MissingWords({ failed, onRetry }: { failed: boolean; onRetry: () => voi
       ))}
     </SkeletonGroup>
   )
-}
-
-/**
- * Returns a function that opens the streak over the summary. When the learner comes back, the summary closes as well.
- */
-function useStreakOnTop(hideWhenCovered: () => void) {
-  const router = useRouter()
-  const isFocused = useIsFocused()
-  const hasOpenedStreak = useRef(false)
-  const onReturn = useEffectEvent(() => {
-    if (hasOpenedStreak.current) router.back()
-  })
-  useEffect(() => {
-    if (isFocused) onReturn()
-  }, [isFocused])
-  return () => {
-    if (!canShowScreenBelow) return router.replace('/new/streak-completed')
-    hasOpenedStreak.current = true
-    hideWhenCovered()
-    router.navigate('/new/streak-completed')
-  }
 }
 
 /** Loads the fireworks in advance, because they are only visible for two seconds. */

@@ -1,12 +1,10 @@
 import { useState } from 'react'
-import { useSharedValue, withDelay, withSpring, withTiming } from 'react-native-reanimated'
+import { useSharedValue, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { canShowScreenBelow } from '@/platform/canShowScreenBelow'
 
 const SHEET_ENTER_SPRING = { duration: 1400, dampingRatio: 0.98 }
 const STAGE_SPRING = { duration: 900, dampingRatio: 0.98 }
-/** After this time, the next screen covers this one. */
-const COVERED_MS = 700
 
 /** "chapter" and "celebration" only follow if the objective was the last of its chapter. */
 type SummaryStage = 'results' | 'chapter' | 'celebration'
@@ -35,8 +33,6 @@ export function useSummaryStages(onLeft: () => void) {
         }),
       )
     },
-    /** Hides the screen once the next one covers it. When that closes, the home is visible. */
-    hideWhenCovered: () => screenExitProgress.set(withDelay(COVERED_MS, withTiming(1, { duration: 0 }))),
     leave() {
       // If the home can't be shown behind it, moving this screen out would reveal an empty background. The router
       // animates the screen instead.

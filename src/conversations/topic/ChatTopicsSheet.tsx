@@ -1,4 +1,6 @@
-import { type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { create } from 'zustand'
+import { onSignedOut } from '@/core/account/useAuth'
 import type { LibraryTopic, UserTopic } from '@/core/records/topic'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
@@ -15,16 +17,18 @@ export type ChatTopicsSheetHandle = {
   presentCreate: () => void
 }
 
-export type SavedTopicInput = {
+type TopicInput = {
   /** The text of a topic that has not been created yet. */
   draft: string
   tab?: string
 }
 
+/** A store, because the sheet loses its state when the chat ends. */
+const useTopicInput = create<TopicInput>()(() => ({ draft: '' }))
+onSignedOut(() => useTopicInput.setState({ draft: '', tab: undefined }))
+
 type Props = {
   ref: Ref<ChatTopicsSheetHandle>
-  /** The parent keeps the draft and the tab here, because this sheet loses its state when it unmounts. */
-  savedInputRef: RefObject<SavedTopicInput>
   onSelectTopic: (topic: LibraryTopic) => void
   onSelectUserTopic: (topic: UserTopic, source: 'saved' | 'created') => void
   /** Called when the sheet closes and no topic was selected. */
@@ -32,12 +36,11 @@ type Props = {
 }
 
 /** The sheet in which the learner selects a topic from the library, one of their own, or creates a new one. */
-export function ChatTopicsSheet({ ref, savedInputRef, onSelectTopic, onSelectUserTopic, onDismiss }: Props) {
+export function ChatTopicsSheet({ ref, onSelectTopic, onSelectUserTopic, onDismiss }: Props) {
   const { t } = useLocalization()
   const sheet = useRef<BottomSheetHandle>(null)
   const [view, setView] = useState<'library' | 'create'>('library')
-  const [text, setText] = useState('')
-  const [tab, setTab] = useState<string>()
+  const { draft, tab } = useTopicInput()
   const [submitting, setSubmitting] = useState(false)
   const userTopics = useUserTopics()
   /** A new object each time the sheet opens. A topic created for an earlier one is not selected. */
@@ -46,8 +49,6 @@ export function ChatTopicsSheet({ ref, savedInputRef, onSelectTopic, onSelectUse
   function present(firstView: typeof view) {
     visit.current = { hasChosen: false }
     setView(firstView)
-    setText(savedInputRef.current.draft)
-    setTab(savedInputRef.current.tab)
     sheet.current?.present()
   }
   useImperativeHandle(ref, () => ({ present: () => present('library'), presentCreate: () => present('create') }))
@@ -66,7 +67,7 @@ export function ChatTopicsSheet({ ref, savedInputRef, onSelectTopic, onSelectUse
   }
 
   const createTopic = useOneAtATime(async () => {
-    const description = text.trim()
+    const description = draft.trim()
     if (!description) return
     const visitAtStart = visit.current
     const event = { input_length: description.length }
@@ -79,16 +80,6 @@ export function ChatTopicsSheet({ ref, savedInputRef, onSelectTopic, onSelectUse
     analytics.capture('chat_setup_custom_topic_generated', { mode, user_topic_id: id, ...event })
     if (visit.current === visitAtStart) choose(() => onSelectUserTopic(topic, 'created'))
   })
-
-  function changeText(newText: string) {
-    savedInputRef.current.draft = newText
-    setText(newText)
-  }
-
-  function changeTab(newTab: string) {
-    savedInputRef.current.tab = newTab
-    setTab(newTab)
-  }
 
   const close = () => void sheet.current?.dismiss()
   const goBack = () => setView('library')
@@ -116,7 +107,7 @@ export function ChatTopicsSheet({ ref, savedInputRef, onSelectTopic, onSelectUse
         <LibraryView
           userTopics={userTopics}
           chosenTab={tab}
-          onTab={changeTab}
+          onTab={(chosenTab) => useTopicInput.setState({ tab: chosenTab })}
           onCreate={() => {
             analytics.capture('chat_setup_custom_topic_opened')
             setView('create')
@@ -125,7 +116,12 @@ export function ChatTopicsSheet({ ref, savedInputRef, onSelectTopic, onSelectUse
           onSelectUserTopic={(topic) => choose(() => onSelectUserTopic(topic, 'saved'))}
         />
       ) : (
-        <CreateTopicView text={text} onChangeText={changeText} submitting={submitting} onSubmit={createTopic} />
+        <CreateTopicView
+          text={draft}
+          onChangeText={(text) => useTopicInput.setState({ draft: text })}
+          submitting={submitting}
+          onSubmit={createTopic}
+        />
       )}
     </BottomSheet>
   )

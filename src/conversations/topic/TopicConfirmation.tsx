@@ -16,14 +16,12 @@ const LESSON = {
   mode: 'lesson',
   appliedAction: 'start_lesson',
   conversationPath: '/new/lesson-conversation',
-  loadConversation: () => import('../custom/LessonConversationScreen'),
 } as const
 
 const ROLEPLAY = {
   mode: 'roleplay',
   appliedAction: 'start_roleplay',
   conversationPath: '/new/roleplay-conversation',
-  loadConversation: () => import('../custom/RoleplayConversationScreen'),
 } as const
 
 /** Asks the learner to confirm a lesson. */

@@ -1,7 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import type { LibraryTopic } from '@/core/records/topic'
 import { fakeConversation } from '@/stage/testing/fakeConversation'
-import { useAwaitedHandoff } from './useAwaitedHandoff'
 import { type ChatProposal, useHandoffProposal } from './useHandoffProposal'
 import { useSelectedTopicStore } from './useSelectedTopicStore'
 import { useTopicConfirmation } from './useTopicConfirmation'
@@ -24,7 +23,7 @@ beforeEach(() => {
   useSelectedTopicStore.getState().clear()
 })
 
-function openRoleplay(loadConversation = async () => {}) {
+function openRoleplay() {
   const log: string[] = []
   const { conv, events, wrapper } = fakeConversation({
     status: 'PARKED',
@@ -39,7 +38,6 @@ function openRoleplay(loadConversation = async () => {}) {
         mode: 'roleplay',
         appliedAction: 'start_roleplay',
         conversationPath: '/new/roleplay-conversation',
-        loadConversation,
       }),
     { wrapper },
   )
@@ -77,13 +75,11 @@ it('confirms a proposal of the tutor, which continues the conversation at once',
   await screen.start()
   screen.applies('start_lesson', 'lesson')
   expect(mockRouter.replace).not.toHaveBeenCalled()
-  expect(useAwaitedHandoff.getState().action).toBe('start_roleplay')
 
   screen.applies()
   expect(mockRouter.replace.mock.calls).toEqual([[CONVERSATION]])
   screen.unmount()
   expect(screen.log).toEqual(['confirm_router {}', 'unpark {"tutorAnswers":true}'])
-  expect(useAwaitedHandoff.getState().action).toBeNull()
 })
 
 it('waits for a lost connection before it confirms a proposal', async () => {
@@ -135,15 +131,6 @@ it('does not close a screen that a link has opened in front', async () => {
   mockIsFocused = true
   screen.rerender()
   expect(mockRouter.back).toHaveBeenCalledTimes(1)
-})
-
-it('returns to the chat if the next screen cannot be loaded', async () => {
-  jest.spyOn(console, 'error').mockReturnValueOnce()
-  useHandoffProposal.getState().setProposal(CAFE)
-  const screen = openRoleplay(() => Promise.reject(new Error('offline')))
-  await screen.start()
-  expect(mockRouter.back).toHaveBeenCalledTimes(1)
-  expect(screen.log).toEqual(BACK_TO_CHAT)
 })
 
 it('returns to the chat when the screen is closed with a swipe', () => {

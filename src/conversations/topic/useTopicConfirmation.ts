@@ -8,13 +8,10 @@ import {
   type RouterApplied,
   RouterAppliedSchema,
 } from '@/core/records/router'
-import { captureError } from '@/core/report'
-import { useToastStore } from '@/core/stores/useToastStore'
 import { useDeferUntil } from '@/design/useDeferUntil'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { isConnected } from '@/voice/conversationPhase'
 import { toConfirmationCard } from './confirmationCard'
-import { useAwaitedHandoff } from './useAwaitedHandoff'
 import { useHandoffProposal } from './useHandoffProposal'
 import { type SelectedTopic, useSelectedTopicStore } from './useSelectedTopicStore'
 
@@ -27,8 +24,6 @@ type Options = {
   appliedAction: Extract<RouterApplied, { mode: 'free_chat' }>['action']
   /** The screen that continues the conversation in the same room. */
   conversationPath: Extract<Href, string>
-  /** Loads the code of that screen. */
-  loadConversation: () => Promise<unknown>
 }
 
 /**
@@ -38,7 +33,7 @@ type Options = {
  * The learner's own topic: shown → selecting (sends `select_topic`, waits for `handoff_ready`) → confirming → the
  * conversation
  */
-export function useTopicConfirmation({ mode, appliedAction, conversationPath, loadConversation }: Options) {
+export function useTopicConfirmation({ mode, appliedAction, conversationPath }: Options) {
   const router = useRouter()
   const { conv, registerDataMessageHandler } = useConversationContext()
   /** False while the connection is lost: messages to the tutor would be lost, too. */
@@ -53,14 +48,12 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
   const card = toConfirmationCard({ mode, selection, proposal })
   /** True when the free chat has become the new conversation, or continues. */
   const isDecided = useRef(false)
-  const hasSentSelection = useRef(false)
 
   function returnToChat() {
     if (isDecided.current) return
     isDecided.current = true
-    stopAwaiting()
     const isTalkContinued = conv.unpark({ tutorAnswers: true })
-    const isTutorWaiting = proposal !== null || hasSentSelection.current
+    const isTutorWaiting = proposal !== null || step !== 'shown'
     // If the learner had paused the tutor's answer before choosing a topic, it stays paused, and the tutor silent.
     if (isTalkContinued || isTutorWaiting) conv.declineProposal({})
   }
@@ -70,17 +63,21 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
     whenInFront(router.back)
   }
 
-  async function confirm() {
+  function handleStart() {
+    if (step !== 'shown') return
+    if (proposal) confirm()
+    else if (selection) select(selection)
+  }
+
+  function select(topic: SelectedTopic) {
+    setStep('selecting')
+    whenTutorIsReachable(() => {
+      if (!isDecided.current) conv.sendData('select_topic', { mode, ...topicId(topic) })
+    })
+  }
+
+  function confirm() {
     setStep('confirming')
-    try {
-      // Load the next screen first. If that fails, the free chat can still continue.
-      await loadConversation()
-    } catch (error) {
-      captureError(`[${mode}] The conversation's screen could not be loaded`, error)
-      if (isDecided.current) return
-      useToastStore.getState().showError('error.network.connection.message')
-      return handleBack()
-    }
     whenTutorIsReachable(() => {
       if (isDecided.current) return
       conv.sendData(ROUTER_COMMANDS.CONFIRM, {})
@@ -88,17 +85,11 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
     })
   }
 
-  function handleStart() {
-    if (step !== 'shown') return
-    if (proposal) void confirm()
-    else setStep('selecting')
-  }
-
   const onMessage = useEffectEvent((type: string, data: unknown) => {
     if (isDecided.current) return
     if (type === 'handoff_ready' && step === 'selecting') {
       if (FreeChatHandoffReadySchema.safeParse(data).data?.mode !== mode) return
-      void confirm()
+      confirm()
     } else if (type === ROUTER_EVENTS.APPLIED) {
       const applied = RouterAppliedSchema.safeParse(data).data
       if (applied?.mode !== 'free_chat' || applied.action !== appliedAction) return
@@ -111,13 +102,6 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
   })
   useEffect(() => registerDataMessageHandler((type, data) => onMessage(type, data)), [registerDataMessageHandler])
 
-  const { sendData } = conv
-  useEffect(() => {
-    if (step !== 'selecting' || !canReachTutor || !selection || hasSentSelection.current) return
-    hasSentSelection.current = true
-    sendData('select_topic', { mode, ...topicId(selection) })
-  }, [step, canReachTutor, selection, mode, sendData])
-
   const giveUp = useEffectEvent(handleBack)
   // Restarts when the tutor connects, also after a lost connection.
   useEffect(() => {
@@ -126,29 +110,20 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath, lo
     return () => clearTimeout(timer)
   }, [step, canReachTutor])
 
-  const awaitHandoffOrClose = useEffectEvent(() => {
-    useHandoffProposal.getState().clear()
-    if (card) {
-      useAwaitedHandoff.setState({ action: appliedAction })
-    } else {
-      isDecided.current = true
-      router.back()
-    }
+  const closeWithoutCard = useEffectEvent(() => {
+    if (card) return
+    isDecided.current = true
+    router.back()
   })
-  const handleClosed = useEffectEvent(() => {
-    // This also runs if the screen was closed by a swipe or the system's Back button.
-    returnToChat()
-    stopAwaiting()
-  })
+  const handleClosed = useEffectEvent(returnToChat)
   useEffect(() => {
-    awaitHandoffOrClose()
-    return () => handleClosed()
+    useHandoffProposal.getState().clear()
+    closeWithoutCard()
+    return () => handleClosed() // also if the screen was closed by a swipe or the system's Back button
   }, [])
 
   return { card, isStarting: step !== 'shown', handleStart, handleBack }
 }
-
-const stopAwaiting = () => useAwaitedHandoff.setState({ action: null })
 
 const topicId = ({ kind, topic }: SelectedTopic) =>
   kind === 'library' ? { topicId: topic.id } : { userTopicId: topic.id }

@@ -19,7 +19,6 @@ import { planContent } from './plan/planContent'
 import { usePlanLayout } from './plan/usePlanLayout'
 import { SharedScrollView } from './SharedScrollView'
 import { useCardTexts } from './useCardTexts'
-import { useChapterProgress } from './useChapterProgress'
 import { usePageDrag } from './usePageDrag'
 import { useSharedScroll } from './useSharedScroll'
 
@@ -44,7 +43,8 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
 
   /** Always 1, because this page looks like the History view without its title. */
   const historyProgress = useSharedValue(1)
-  const chapterProgress = useChapterProgress()
+  /** How far the active chapter is open, from 0 to 1. */
+  const chapterProgress = useSharedValue(0)
   const scroll = useSharedScroll(chapterProgress, chain.length)
   const { pageScroll, chapterScroll } = scroll
   const mainOpacity = useDerivedValue(() => 1 - ramp(chapterProgress.get(), 0, 0.3))

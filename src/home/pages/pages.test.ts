@@ -1,11 +1,8 @@
-import { act, renderHook } from '@testing-library/react'
-import { usePlanStore } from '@/core/stores/usePlanStore'
 import { createLocalization } from '@/core/texts/useLocalization'
 import type { ChainStep, StepStatus } from '@/shell-canvas/chapters'
 import { filledSteps } from './chains'
 import { decideTouch, isPageDismissed } from './pageDragRules'
 import { progressContent } from './progress/progressContent'
-import { useChapterProgress } from './useChapterProgress'
 
 it.each([
   ['of only a few points', { horizontal: 12, towardsHome: 3 }, true, 'wait'],
@@ -62,13 +59,4 @@ it('lists past chapters with the newest first, and has a card only for completed
   ])
   expect(progressContent(plan, '12', t).badgeChapter?.title).toBe('On the road')
   expect(progressContent(null, undefined, t)).toMatchObject({ chain: [], pastRows: [], detail: { title: '' } })
-})
-
-it('closes the open chapter when the plan disappears, because another device has changed the language', () => {
-  usePlanStore.setState({ plan })
-  const { result: chapterProgress } = renderHook(useChapterProgress)
-  act(() => chapterProgress.current.set(1))
-  expect(chapterProgress.current.get()).toBe(1)
-  act(() => usePlanStore.setState({ plan: null }))
-  expect(chapterProgress.current.get()).toBe(0)
 })

@@ -1,4 +1,3 @@
-import { usePathname } from 'expo-router'
 import { type ReactNode, useState } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { loadLater } from '@/platform/loadLater'
@@ -25,17 +24,9 @@ export function ConversationProvider({ children }: { children: ReactNode }) {
     <ConversationContextValue value={{ conv, ...registry }}>
       {children}
       <SpokenConnectionStatus conv={conv} />
-      <TalkMicSheet pending={conv.micPermissionPending} onGranted={conv.resolveMicPermission} />
+      <BlockingMicSheet visible={conv.micPermissionPending} onGranted={conv.resolveMicPermission} />
     </ConversationContextValue>
   )
-}
-
-/** Asks for the microphone permission. The sheet is hidden while a link has opened another screen above the talk. */
-function TalkMicSheet({ pending, onGranted }: { pending: boolean; onGranted: () => void }) {
-  const pathname = usePathname()
-  const [talkPathname, setTalkPathname] = useState<string>()
-  if (pending !== !!talkPathname) setTalkPathname(pending ? pathname : undefined)
-  return <BlockingMicSheet visible={pending && pathname === talkPathname} onGranted={onGranted} />
 }
 
 /** Announces a lost connection to screen readers. The footer cannot do that, because two screens may each show one. */

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
 import { lazyScreen } from '@/core/lazyScreen'
 import { usePracticeShellStore } from './usePracticeShellStore'
@@ -16,6 +17,9 @@ const OpenPractice = lazyScreen(async () => (await import('./shell/OpenPractice'
  * renders the cards, the footer and everything that can be touched.
  */
 export function PracticeMorphChrome(props: PracticeMorphChromeProps) {
-  const isClosed = usePracticeShellStore(({ phase }) => phase === 'closed')
-  return isClosed ? null : <OpenPractice {...props} />
+  const { phase, close } = usePracticeShellStore()
+  // Close the practice when the page unmounts, also after an error. Otherwise it would still be open, and lock the
+  // pager, when the home is shown again.
+  useEffect(() => () => close(), [close])
+  return phase === 'closed' ? null : <OpenPractice {...props} />
 }

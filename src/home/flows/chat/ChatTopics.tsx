@@ -31,7 +31,6 @@ export function ChatTopics({ topics }: { topics: TopicChoice }) {
       </View>
       <ChatTopicsSheet
         ref={sheet}
-        savedInputRef={topics.savedInputRef}
         onSelectTopic={topics.chooseTopic}
         onSelectUserTopic={topics.chooseOwnTopic}
         onDismiss={topics.resume}

@@ -1,6 +1,5 @@
 import { useIsFocused, useRouter } from 'expo-router'
-import { useAwaitedHandoff } from '@/conversations/topic/useAwaitedHandoff'
-import { type ChatProposal, useHandoffProposal } from '@/conversations/topic/useHandoffProposal'
+import { useHandoffProposal } from '@/conversations/topic/useHandoffProposal'
 import { connectFreeChat, createFreeChat } from '@/core/api/conversations'
 import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import { ROUTER_EVENTS, RouterAppliedSchema } from '@/core/records/router'
@@ -51,7 +50,7 @@ export function useChatFlow(stage: HomeStage) {
     onMessage(talk, type, data) {
       if (type !== ROUTER_EVENTS.APPLIED) return
       const applied = readMessageData(RouterAppliedSchema, type, data)
-      if (applied?.mode === 'free_chat') handOver(talk, applied.action)
+      if (applied?.mode === 'free_chat') handOver(talk)
     },
     getPracticeOnAppExit: getPractice,
     onClose(talk, outcome) {
@@ -73,9 +72,9 @@ export function useChatFlow(stage: HomeStage) {
     report('ended', { outcome, duration_seconds: measureTalk(startedAt).duration })
 
   /** Ends the chat here after it has become a lesson or a roleplay. That screen continues in the same voice room. */
-  function handOver(talk: ChatTalk, action: ChatProposal['action']) {
-    // No screen is waiting for this lesson or roleplay, for example because the learner has cancelled it.
-    if (useAwaitedHandoff.getState().action !== action) return close()
+  function handOver(talk: ChatTalk) {
+    // The learner has returned from the screen that would have continued in the room.
+    if (isFocusedRef.current) return close()
     reportEnded(talk, 'handoff')
     clearTalk()
     stage.snapHome()

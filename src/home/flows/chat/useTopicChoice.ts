@@ -1,6 +1,6 @@
 import { useIsFocused, useRouter } from 'expo-router'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import type { ChatTopicsSheetHandle, SavedTopicInput } from '@/conversations/topic/ChatTopicsSheet'
+import type { ChatTopicsSheetHandle } from '@/conversations/topic/ChatTopicsSheet'
 import { useSelectedTopicStore } from '@/conversations/topic/useSelectedTopicStore'
 import type { ChatType } from '@/core/constants'
 import type { LibraryTopic, UserTopic } from '@/core/records/topic'
@@ -31,8 +31,6 @@ export function useTopicChoice(conv: ConversationApi, { chatActive, canPause }: 
   const [step, setStep] = useState<'none' | 'requested' | 'chosen' | 'card' | 'leaving'>('none')
   const selected = useSelectedTopicStore((store) => store.selected)
   const topic = selected?.kind === 'library' ? selected.topic : undefined
-  /** The sheet's draft and tab. Kept after the chat has ended. */
-  const savedInputRef = useRef<SavedTopicInput>({ draft: '' })
   /** True while the learner tries a topic that they have just written. Afterwards the sheet opens for another one. */
   const isTryingOwnTopic = useRef(false)
   const timers = useTimers()
@@ -80,7 +78,6 @@ export function useTopicChoice(conv: ConversationApi, { chatActive, canPause }: 
     step,
     sheet,
     topic,
-    savedInputRef,
     openSheet() {
       // While the card fades out, the menu button has just replaced "Back": ignore the second tap of a double tap.
       if (step !== 'none') return

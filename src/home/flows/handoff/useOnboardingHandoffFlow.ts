@@ -1,9 +1,13 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useAnimatedReaction, useSharedValue, withDelay, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useTimers } from '@/design/useTimers'
-import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
+import {
+  isHandoffActivePhase,
+  type OnboardingHandoffPhase,
+  useOnboardingHomeHandoffStore,
+} from '@/handoff/useOnboardingHomeHandoffStore'
 import type { BrimoConversationProps } from '@/stage/conversation/BrimoConversation'
 import { CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
 import { BRIMO_HAND_OVER_SPRING, BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
@@ -31,8 +35,6 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   const bgCreamProgress = useSharedValue(0)
   /** Position of the pills during a sign-out. 0: as in a conversation. 1: as on the home. */
   const signoutPillsAtHome = useSharedValue(1)
-  /** True while this hook has changed the stage's layout. */
-  const hasChangedStage = useRef(false)
   const timers = useTimers()
   const { t } = useLocalization()
 
@@ -43,13 +45,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
    */
   const reportReady = () => timers.nextFrame(useOnboardingHomeHandoffStore.getState().markHomeReady)
 
-  function showTutorInBody() {
-    hasChangedStage.current = true
-    conversationProgress.set(1)
-  }
-
   function liftForSignOut() {
-    hasChangedStage.current = true
     showIdlePose()
     flowRef.current?.enterConversationMode()
     conversationProgress.set(withDelay(SIGNOUT_LIFT_DELAY_MS, withSpring(1, CONVERSATION_SPRING)))
@@ -65,7 +61,6 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   }
 
   function showTutorInHeader() {
-    hasChangedStage.current = true
     setPose('header')
     bgCreamProgress.set(1)
     showIdlePose()
@@ -73,7 +68,6 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   }
 
   function showBuildingLines() {
-    hasChangedStage.current = true
     setPose('core')
     timers.after(BUILDING_DELAY_MS, () => {
       showPausedPose()
@@ -82,7 +76,6 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   }
 
   function finishHandoff() {
-    hasChangedStage.current = false
     setPose('free')
     const { phase, finish } = useOnboardingHomeHandoffStore.getState()
     if (phase === 'finishing') finish()
@@ -102,18 +95,17 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
     setBuildingShown(false)
   }
 
-  const onPhase = useEffectEvent(() => {
+  const onPhase = useEffectEvent((previousPhase?: OnboardingHandoffPhase) => {
     const { phase, mode, cancelPose } = useOnboardingHomeHandoffStore.getState()
-    // If the stage has already changed, the phase "prewarm" has shown the tutor in the body.
-    const isTutorInBody = mode === 'returning-user-signin' || hasChangedStage.current
+    const isTutorInBody = mode === 'returning-user-signin' || cancelPose === 'body'
     switch (phase) {
       case 'prewarm':
-        if (cancelPose === 'body' && !mode) showTutorInBody()
+        if (isTutorInBody) conversationProgress.set(1)
         break
       case 'teleported':
         if (mode === 'returning-user-signout') return liftForSignOut()
         if (!isTutorInBody) return showTutorInHeader()
-        showTutorInBody()
+        conversationProgress.set(1)
         reportReady()
         break
       case 'building':
@@ -122,14 +114,14 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
         return returnHome()
       case 'idle':
         // The handoff was cancelled, so return the stage to its normal layout.
-        if (hasChangedStage.current) returnHome()
+        if (previousPhase && isHandoffActivePhase(previousPhase)) returnHome()
     }
   })
   // Subscribe to the store, because React may not render the home while another screen covers it.
   useEffect(() => {
     onPhase()
     return useOnboardingHomeHandoffStore.subscribe((now, before) => {
-      if (now.phase !== before.phase) onPhase()
+      if (now.phase !== before.phase) onPhase(before.phase)
     })
   }, [])
 

@@ -4,7 +4,6 @@ import { analytics } from '@/platform/analytics'
 import type { ChapterViewModel } from '@/shell-canvas/chapters'
 import type { Rect } from '@/shell-canvas/ShellMorphCanvasProps'
 import { HALF_OPEN_PROGRESS, MORPH_SPRING, OPENING_PROGRESS } from '../morph'
-import { useChapterProgress } from '../useChapterProgress'
 import { useSharedScroll } from '../useSharedScroll'
 
 const NO_ROW: Rect = { x: 0, y: 0, width: 0, height: 0 }
@@ -15,7 +14,7 @@ export type ProgressViews = ReturnType<typeof useProgressViews>
 /** State of the page's views: the progress column, the History view in front of it, and a chapter in front of both. */
 export function useProgressViews(stepCount: number) {
   const historyProgress = useSharedValue(0)
-  const chapterProgress = useChapterProgress()
+  const chapterProgress = useSharedValue(0)
   const scroll = useSharedScroll(chapterProgress, stepCount)
   const { scrollRef, pageScroll, chapterScroll } = scroll
   /** Row of the past chapter that is open. The canvas lets the chapter grow from there. */

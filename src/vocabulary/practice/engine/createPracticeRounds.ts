@@ -62,10 +62,8 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
     newStreak: null,
     durationMs: 0,
   }))
-  let latestPreparationId = 0
 
   async function prepareRound(currentRoundIndex: number) {
-    const preparationId = ++latestPreparationId
     store.setState({ loading: true, currentRoundIndex, currentRoundExercises: null, currentIndex: 0 })
     const firstIndex = currentRoundIndex * ROUND_SIZE
     const words = getPracticeWords().slice(firstIndex, firstIndex + ROUND_SIZE)
@@ -73,7 +71,7 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
       captureError('[prepareRound] Failed to generate exercises', error)
       return null
     })
-    if (preparationId === latestPreparationId) store.setState({ loading: false, currentRoundExercises: exercises })
+    store.setState({ loading: false, currentRoundExercises: exercises })
   }
 
   function start() {

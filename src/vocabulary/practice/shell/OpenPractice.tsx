@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -51,8 +51,6 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
   const modeSheet = useRef<BottomSheetHandle>(null)
   const isHeaderTouchable = useIsPast(practiceProgress, HEADER_TOUCHABLE_FROM)
   const areCardsTouchable = useIsPast(practiceProgress, CARDS_TOUCHABLE_FROM)
-  // Close the practice when the home unmounts. Otherwise it would still be open when the home is shown again.
-  useEffect(() => () => close(), [close])
 
   const isCoach = mode === VOCAB_PRACTICE_TYPES.PRACTICE
   const isOver = controller !== null && isRoundOver(controller)

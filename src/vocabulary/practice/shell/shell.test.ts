@@ -74,7 +74,7 @@ it('counts each word once, and calculates the mastery from the rated words only'
   expect(results([], []).stats[1]?.value).toBe('0%')
 })
 
-it('clears the practice after it has closed, unless the learner opens it again before that', () => {
+it('clears the practice after it has closed, and only then opens the next one', () => {
   jest.useFakeTimers()
   const { open, close } = usePracticeShellStore.getState()
   const phase = () => usePracticeShellStore.getState().phase
@@ -85,34 +85,16 @@ it('clears the practice after it has closed, unless the learner opens it again b
   jest.advanceTimersByTime(1000)
   expect(phase()).toBe('open')
   close(whenHome)
-  open()
-  jest.advanceTimersByTime(5000)
-  expect([phase(), whenHome.mock.calls.length]).toEqual(['open', 0])
-  close(whenHome)
   close()
-  jest.advanceTimersByTime(1000)
+  open()
+  expect([phase(), whenHome.mock.calls.length]).toEqual(['closing', 0])
+  jest.advanceTimersByTime(2000)
   expect([phase(), whenHome.mock.calls.length]).toEqual(['closed', 1])
   expect(ttsCache.size).toBe(0)
-})
-
-it.each([
-  ['with exercises left continues', { currentIndex: 1 }, false, 'open', true],
-  ['that is over is replaced by a new one', { currentIndex: 2 }, false, 'opening', false],
-  ['that is over closes first if the streak screen follows', { currentIndex: 2 }, true, 'closing', true],
-  ['without exercises is replaced by a new one', { currentRoundExercises: null }, false, 'opening', false],
-])('a practice %s when the learner opens it while it closes', (_, state, hasStreak, phase, isKept) => {
-  jest.useFakeTimers()
-  const { open, close } = usePracticeShellStore.getState()
   open()
-  jest.advanceTimersByTime(1000)
-  const controller = { loading: false, currentIndex: 0, currentRoundExercises: [{}, {}], ...state }
-  usePracticeSessionStore.setState({ controller: controller as never })
-  close(hasStreak ? () => {} : undefined)
-  open()
-  expect(usePracticeShellStore.getState().phase).toBe(phase)
-  expect(usePracticeSessionStore.getState().controller !== null).toBe(isKept)
+  expect(phase()).toBe('opening')
   close()
-  jest.advanceTimersByTime(1000)
+  jest.advanceTimersByTime(2000)
 })
 
 it('shows why a practice cannot continue, unless the learner is already closing it', () => {
