@@ -167,11 +167,11 @@ test('a learner can repeat a failed sign-up without a second talk', async ({ pag
 
   // The app is closed during the sign-up, and the next start can't complete it either.
   const { email } = (await accountChoice).postDataJSON()
-  await page.route('**/user/language/onboarding', () => {}, { times: 1 })
+  let requests = 0
+  await page.route('**/user/language/onboarding', (route) => ++requests > 1 && route.fulfill({ status: 500, json: {} }))
   const accountCreation = page.waitForRequest('**/user/language/onboarding')
   await signUpWith(email)
   await accountCreation
-  await page.route('**/user/language/onboarding', (route) => route.fulfill({ status: 500, json: {} }))
   await page.reload()
   await expectError()
   await page.unrouteAll()
@@ -254,22 +254,6 @@ test('a returning learner signs in after a cancelled and a failed attempt', asyn
   await expect(page.getByText('Signing In')).toBeVisible()
   letServerAnswer()
   await expectHome(page)
-})
-
-test('two tabs of one sign-up create one account, and both open the home', async ({ page, context }) => {
-  const calls = recordRequests(page)
-  await reachFirstPlan(page, 'Italian')
-  const otherTab = await context.newPage()
-  const otherCalls = recordRequests(otherTab)
-  await otherTab.goto('/new/home')
-  await expect(otherTab.getByText('Order in cafés')).toBeVisible()
-  await otherTab.getByText('Start learning').click()
-  await page.getByText('Start learning').click()
-  await signInWithGoogle(page, NEW_GOOGLE_ACCOUNT)
-  await expectHome(page)
-  await expectHome(otherTab)
-  const writes = [...calls, ...otherCalls].filter((call) => /^POST (users|user\/plan\/onboarding)$/.test(call))
-  expect(writes).toEqual(['POST users', 'POST user/plan/onboarding'])
 })
 
 test('someone who signs in without an account gets one after the talk', async ({ page }) => {

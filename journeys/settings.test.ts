@@ -5,7 +5,6 @@ import {
   failNext,
   holdRequests,
   type Learner,
-  navigate,
   press,
   signIn,
   signInWithGoogle,
@@ -160,64 +159,6 @@ test('an account is deleted only after a confirmation, and kept if the server fa
   await expect(page.getByText('Already have an account?')).toBeVisible()
 })
 
-test('the newest app language wins, even if an older request is slow', async ({ page }) => {
-  const learner = await signIn(page)
-  const release = await holdNextChange(page, '**/api/user/native-language')
-  await page.goto('/new/settings')
-  await row(page, /^App Language/).click()
-  await page.getByRole('checkbox', { name: 'Spanish' }).click()
-  await press(page, 'Spanish L2')
-  await press(page, 'Settings')
-  await row(page, /^App Language/).click()
-  await page.getByRole('checkbox', { name: 'English' }).click()
-  await release()
-  await expect(page.getByRole('button', { name: 'Start' })).toBeInViewport()
-  expect(await getAs(page, learner, '/api/user')).toMatchObject({ native_language: 'English' })
-})
-
-test('the newest level wins on the classic screens, even if an older request is slow', async ({ page }) => {
-  await chooseArm(page, 'control')
-  const learner = await signIn(page)
-  const release = await holdNextChange(page, '**/rest/v1/user_languages*')
-  await page.goto('/')
-  await expect(page.getByRole('button', { name: 'Start' }).first()).toBeVisible()
-  for (const level of ['Level 4', 'Level 5']) {
-    await navigate(page, '/level')
-    await page.getByRole('radio', { name: level }).click()
-    await press(page, 'Confirm')
-    await expect(page.getByRole('dialog')).toBeHidden()
-    await press(page, 'Back')
-  }
-  await release()
-  expect(await getAs(page, learner, '/backend/rest/v1/user_languages')).toMatchObject([{ level: 5 }])
-})
-
-test('a slow change of the level does not reach the language that is chosen next', async ({ page }) => {
-  await chooseArm(page, 'control')
-  const learner = await signIn(page)
-  await addLanguage(page, learner, 'Korean')
-  await page.request.post('/api/user/plan/generate', { headers: headersOf(learner), data: { language: 'Korean' } })
-  const release = await holdNextChange(page, '**/{rest/v1/user_languages*,api/user/language}')
-  await page.goto('/')
-  await expect(page.getByRole('button', { name: 'Start' }).first()).toBeVisible()
-  for (const [path, choice] of [
-    ['/level', 'Level 4'],
-    ['/language', 'Korean'],
-  ] as const) {
-    await navigate(page, path)
-    await page.getByRole('radio', { name: choice }).click()
-    await press(page, 'Confirm')
-    if (path === '/level') await press(page, 'Back')
-  }
-  await page.waitForTimeout(1000) // time for a request that does not wait for the first one
-  await release()
-  await expect(page.getByRole('button', { name: 'Korean' })).toBeVisible()
-  expect(await getAs(page, learner, '/backend/rest/v1/user_languages?order=language')).toMatchObject([
-    { language: 'Korean', level: 1 },
-    { language: 'Spanish', level: 4 },
-  ])
-})
-
 test('touching the picture of the tutor keeps the chosen voice', async ({ page }) => {
   await chooseArm(page, 'control')
   await signIn(page)
@@ -274,26 +215,6 @@ for (const [arm, settings] of [
     await page.reload()
     await expect(getStartedButton).toBeVisible()
   })
-}
-
-/**
- * Holds back the next change at `address`. The returned function sends it, and waits until the server has responded to
- * this change and another one.
- */
-async function holdNextChange(page: Page, address: string) {
-  const held = Promise.withResolvers<void>()
-  let requests = 0
-  let responses = 0
-  await page.route(address, async (route, request) => {
-    if (request.method() !== 'PATCH') return route.fallback()
-    if (++requests === 1) await held.promise
-    await route.fulfill({ response: await route.fetch() })
-    responses++
-  })
-  return async function release() {
-    held.resolve()
-    await expect.poll(() => responses).toBe(2)
-  }
 }
 
 const headersOf = ({ session }: Learner) => ({ Authorization: `Bearer ${session.access_token}` })

@@ -1,7 +1,6 @@
 import { z } from 'zod'
 import { storage } from '@/platform/storage'
 import { ensureAnonSession } from './account/anonymousSession'
-import { createFreeChat, getGeneratedLesson } from './api/conversations'
 import {
   getNotificationSettings,
   savePushToken,
@@ -10,23 +9,17 @@ import {
 } from './api/notifications'
 import { generatePlan } from './api/plan'
 import { getUserTopics } from './api/topics'
-import {
-  completePractice,
-  getPracticedDays,
-  getUser,
-  getUserLanguages,
-  updateUser,
-  updateUserActiveLanguageLevel,
-} from './api/user'
+import { getPracticedDays, getUser, getUserLanguages, updateUserActiveLanguageLevel } from './api/user'
 import {
   addUserVocabWithSelect,
+  generateVocabPractice,
   getCumulativeWeeklyVocabUsage,
   getUserVocab,
   removeUserVocab,
   updateUserVocab,
 } from './api/vocabulary'
 import { answerOf, endSession, getToken, supabase, tokenUpdateManager } from './backend'
-import type { Practice } from './records/user'
+import { NO_ANSWER } from './fetchInTime'
 import { control, failNext, signInLearner, startSandbox, watchRequests } from './testing/sandbox'
 
 startSandbox()
@@ -114,45 +107,30 @@ describe('when the server does not respond in time', () => {
   }
   const never = [999, 999, 999]
 
-  it.each<[what: string, call: () => PromiseLike<unknown>, ifLost: number, ifSilent: number]>([
-    ['repeats a request that only reads', () => getUser(), 6, 35],
-    ['repeats a call of a database function', () => supabase.rpc('get_current_timestamp'), 6, 35],
-    ['waits longer for a language model', () => getGeneratedLesson(), 16, 30],
-    ['repeats a change once', () => updateUser({}), 21, 25],
-    ['repeats a change to a table once', () => supabase.from('users').upsert({}, { onConflict: 'id' }), 21, 25],
-    ['does not repeat a practice', () => completePractice({} as Practice), 20, 20],
-    ['does not repeat a new row', () => supabase.from('user_vocab').insert({}), 20, 20],
-    ['does not repeat a request for a plan, but checks whether it has arrived', () => generatePlan('Spanish'), 21, 25],
-    ['does not repeat the creation of a conversation', () => createFreeChat({ deviceInfo: '' }), 20, 20],
-  ])('%s', async (_, call, ifLost, ifSilent) => {
-    expect(await secondsOf(call, 999, 1)).toBe(ifLost)
-    expect(await secondsOf(call, ...never)).toBe(ifSilent)
+  it.each<[what: string, call: () => PromiseLike<unknown>, seconds: number]>([
+    ['rejects a request after 15 s', () => getUser(), 15],
+    ['checks whether a request for a plan has arrived', () => generatePlan('Spanish'), 30],
+    ['waits longer for a language model', () => generateVocabPractice([]), 90],
+  ])('%s', async (_, call, seconds) => {
+    expect(await secondsOf(call, ...never)).toBe(seconds)
   })
 
-  it('waits longer at the next request to a slow server', async () => {
-    expect(await secondsOf(getUser, 12, 12, 12)).toBe(27)
-    expect(await secondsOf(getUser, 12)).toBe(12)
-    expect(await secondsOf(getUser, 1)).toBe(1)
-    expect(await secondsOf(getUser, 12, 1)).toBe(6)
-  })
-
-  it('repeats a request whose response breaks off', async () => {
+  it('rejects a request whose response breaks off', async () => {
     jest.useFakeTimers()
-    const requests = jest.spyOn(globalThis, 'fetch').mockResolvedValue(Response.json(null))
-    requests.mockImplementationOnce(async (_, init) => {
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, init) => {
       const neverEnds = (body: ReadableStreamDefaultController) =>
         init?.signal?.addEventListener('abort', () => body.error(init.signal?.reason))
       return new Response(new ReadableStream({ start: neverEnds }))
     })
-    const user = getUser()
-    await jest.advanceTimersByTimeAsync(6000)
+    const user = getUser().catch((error) => error.message)
+    await jest.advanceTimersByTimeAsync(15_000)
     jest.useRealTimers()
-    expect(await user).toBeNull()
+    expect(await user).toBe(NO_ANSWER)
   })
 
   it('signs out anyway', async () => {
     await signInLearner()
-    expect(await secondsOf(() => supabase.auth.signOut({ scope: 'local' }), ...never)).toBe(0)
+    expect(await secondsOf(endSession, ...never)).toBe(0)
     expect(await getToken()).toBeNull()
   })
 })
@@ -178,7 +156,6 @@ describe('with an expired session', () => {
     await jest.advanceTimersByTimeAsync(5000)
     expect(await firstChange).toBe('failed')
     await jest.advanceTimersByTimeAsync(21_000) // the renewal gives up
-    expect(await change()).toBe('failed') // the timers do not advance
 
     network.mockRestore()
     jest.useRealTimers()
@@ -205,34 +182,10 @@ describe('with an expired session', () => {
     const renewal = supabase.auth.getSession()
     await jest.advanceTimersByTimeAsync(60_000)
     expect((await renewal).error).toBeTruthy()
-    expect(await getToken()).toBe(effect === 'keeps' ? 'expired' : null)
+    const token = getToken()
+    await jest.advanceTimersByTimeAsync(60_000)
+    expect(await token).toBe(effect === 'keeps' ? 'expired' : null)
   })
-})
-
-it('does not renew the session before each request if the device’s clock is an hour ahead', async () => {
-  await signInLearner()
-  const { now } = Date
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + 3_600_000)
-  const requests = watchRequests()
-  await getUser()
-  await getUser()
-  expect(requests.filter(({ call }) => call.endsWith('/token'))).toHaveLength(1)
-})
-
-it('keeps the session of a learner who signs in while an anonymous sign-in is running', async () => {
-  await supabase.auth.signOut({ scope: 'local' })
-  const send = globalThis.fetch
-  const late = Promise.withResolvers<void>()
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
-    const response = await send(input, init)
-    if (String(input).endsWith('/signup')) await late.promise
-    return response
-  })
-  const anonymous = ensureAnonSession()
-  const learner = await signInLearner()
-  late.resolve()
-  await anonymous
-  expect((await supabase.auth.getSession()).data.session?.user.id).toBe(learner)
 })
 
 it('passes a renewed token to all listeners, even if one throws', async () => {

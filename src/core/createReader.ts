@@ -30,12 +30,8 @@ export function createReader<State extends ServerData, Params extends unknown[],
   store: Pick<StoreApi<State>, 'setState' | 'getInitialState'>,
   { load, toState, toFallbackState, failure, reportFailure = captureError }: ReaderOptions<State, Params, Data>,
 ) {
-  /**
-   * Responses can arrive in the wrong order, so each read has a number. A response is ignored if it is not newer than
-   * `lastAnswered`.
-   */
+  /** Number of the newest read. The store ignores the responses to earlier ones, which can arrive later. */
   let newestRead = 0
-  let lastAnswered = 0
   let newestParams: Params | undefined
   let failures = 0
   let stopRetrying = () => {}
@@ -57,14 +53,11 @@ export function createReader<State extends ServerData, Params extends unknown[],
   /** Fills the store. Returns the response, or undefined if the request failed. */
   async function read(...params: Params): Promise<Data | undefined> {
     stopRetrying()
-    // The store no longer needs the data that was requested with other parameters.
-    if (String(params) !== String(newestParams)) ignorePendingReads()
     newestParams = params
     const thisRead = ++newestRead
     try {
       const data = await loadAfterChanges(params)
-      if (thisRead > lastAnswered) {
-        lastAnswered = thisRead
+      if (thisRead === newestRead) {
         failures = 0
         store.setState({ ...toState(data), isLoaded: true, hasFailed: false } as Partial<State>)
       }
@@ -84,10 +77,6 @@ export function createReader<State extends ServerData, Params extends unknown[],
     if (newestParams) void read(...newestParams)
   }
 
-  function ignorePendingReads() {
-    lastAnswered = ++newestRead
-  }
-
   /** Registers a request that changes this data, so that `read` waits for it. */
   function trackChange<Result>(request: Promise<Result>) {
     pendingChanges = Promise.allSettled([pendingChanges, request])
@@ -95,7 +84,7 @@ export function createReader<State extends ServerData, Params extends unknown[],
   }
 
   function reset() {
-    ignorePendingReads()
+    newestRead++
     failures = 0
     pendingChanges = undefined // the next learner must not wait for the changes of the previous one
     stopRetrying()

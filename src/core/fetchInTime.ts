@@ -1,49 +1,27 @@
-/** The timeouts of each kind of request, in seconds: one for each attempt. */
-const TIMEOUT_SECONDS = {
-  /** Only reads data. */
-  read: [5, 10, 20],
-  /** Only reads data, but a language model has to generate the response. */
-  lookup: [15, 15],
-  /** Has the same result when it is sent twice. Often only the response was lost; the second attempt gets a new one. */
-  change: [20, 5],
-  /** Would add something twice if it were repeated. `recoverLostResponse` checks whether a failed one has arrived. */
-  addition: [20],
-  /** Creates something new each time, which can take long. */
-  generation: [90],
-}
-export type RequestKind = keyof typeof TIMEOUT_SECONDS
+const TIMEOUT_MS = 15_000
+/** The timeout of a request for which a language model writes a long response. */
+export const GENERATION_TIMEOUT_MS = 90_000
 
 export const NO_ANSWER = 'The server did not answer in time'
 
-const QUICK_MS = 5000
-
 /**
- * The timeout within which the last `read` succeeded, in seconds; 0 if the response came quickly. Later reads skip
- * shorter timeouts, so that a slow server does not get every request twice.
+ * Like `fetch`, but rejects with `NO_ANSWER` if nothing arrives for `timeoutMs`. Sends a change once more if the
+ * connection breaks: phones close connections in the background, and often only the response was lost.
  */
-let lastSlowReadSeconds = 0
-
-export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit, kind: RequestKind = 'read') {
-  const isRead = kind === 'read'
-  const timeouts = TIMEOUT_SECONDS[kind].filter((seconds) => !isRead || seconds >= lastSlowReadSeconds)
-  for (;;) {
-    const seconds = timeouts.shift() ?? 0
-    const sentAt = Date.now()
-    try {
-      const response = await fetchWithin(seconds * 1000, input, init)
-      if (isRead) lastSlowReadSeconds = Date.now() - sentAt < QUICK_MS ? 0 : seconds
-      return response
-    } catch (error) {
-      // After a network error, repeat only a `change`, because the callers repeat reads.
-      const mayRepeat = kind === 'change' || (error as Error).message === NO_ANSWER
-      if (!mayRepeat || timeouts.length === 0) throw error
-    }
-  }
+export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit, timeoutMs = TIMEOUT_MS) {
+  const send = () => fetchOnce(input, init, timeoutMs)
+  // These have the same result when they are sent twice. `on_conflict` is in the address of an upsert.
+  const isChange = ['PATCH', 'DELETE'].includes(init?.method ?? 'GET') || String(input).includes('on_conflict')
+  if (!isChange) return send()
+  return send().catch((error: Error) => {
+    if (error.message === NO_ANSWER) throw error
+    return send()
+  })
 }
 
-async function fetchWithin(milliseconds: number, input: RequestInfo | URL, init?: RequestInit) {
+async function fetchOnce(input: RequestInfo | URL, init: RequestInit | undefined, timeoutMs: number) {
   const limit = new AbortController()
-  const startTimer = () => setTimeout(() => limit.abort(), milliseconds)
+  const startTimer = () => setTimeout(() => limit.abort(), timeoutMs)
   let timer = startTimer()
   try {
     const response = await fetch(input, { ...init, signal: limit.signal })

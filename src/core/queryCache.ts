@@ -8,7 +8,6 @@ import {
 } from '@tanstack/react-query'
 import { useAuth } from './account/useAuth'
 import type { ApiError } from './api/client'
-import { NO_ANSWER } from './fetchInTime'
 import { captureError } from './report'
 
 export const FRESH_MS = 5 * 60_000
@@ -18,8 +17,8 @@ export const REPEAT_MS = 10_000
 const getRetryInterval = ({ state }: Pick<Query, 'state'>) =>
   state.status === 'error' && (state.error as ApiError).status !== 404 && REPEAT_MS
 
-/** Retries a failed request twice. After a timeout it does not retry, because `fetchInTime` has already done so. */
-export const shouldRetry = (failures: number, { message }: Error) => failures < 2 && !message.includes(NO_ANSWER)
+/** How often a failed request is repeated before the screen shows an error. */
+export const MAX_RETRIES = 2
 
 /**
  * Pass it to each query: `useQuery({ … }, queryClient)`. A provider around the app would load React Query with the
@@ -32,7 +31,7 @@ export const queryClient = new QueryClient({
       if (meta?.failure && state.errorUpdateCount === 1) captureError(String(meta.failure), error)
     },
   }),
-  defaultOptions: { queries: { staleTime: FRESH_MS, retry: shouldRetry, refetchInterval: getRetryInterval } },
+  defaultOptions: { queries: { staleTime: FRESH_MS, retry: MAX_RETRIES, refetchInterval: getRetryInterval } },
 })
 
 /**

@@ -1,4 +1,3 @@
-import { AppState } from 'react-native'
 import { onReconnect } from './onReturnToApp'
 
 export function wait(milliseconds: number) {
@@ -6,42 +5,13 @@ export function wait(milliseconds: number) {
   return new Promise<void>((resolve) => setTimeout(resolve, Math.max(0, milliseconds)))
 }
 
-/** Like `setTimeout`, but returns the function that cancels the timer. */
-function startTimer(callback: () => void, milliseconds: number) {
-  const timer = setTimeout(callback, milliseconds)
-  return () => clearTimeout(timer)
-}
-
-/**
- * Like `startTimer`, but stops in the background and starts from the beginning when the app returns. Phones suspend
- * an app in the background and abort its requests, which then have to be sent again.
- */
-export function startForegroundTimer(callback: () => void, milliseconds: number) {
-  let stopTimer = () => {}
-  function follow(state?: string | null) {
-    stopTimer()
-    if (state !== 'background') stopTimer = startTimer(end, milliseconds)
-  }
-  function end() {
-    stop()
-    callback()
-  }
-  function stop() {
-    stopTimer()
-    subscription.remove()
-  }
-  const subscription = AppState.addEventListener('change', follow)
-  follow(AppState.currentState)
-  return stop
-}
-
 /** Rejects with `message` if the promise takes longer. Does not stop the work behind the promise. */
-export function withTimeout<T>(promise: Promise<T>, milliseconds: number, message: string, start = startTimer) {
-  let stop: () => void
+export function withTimeout<T>(promise: Promise<T>, milliseconds: number, message: string) {
+  let timer: ReturnType<typeof setTimeout>
   const timeout = new Promise<never>((_, reject) => {
-    stop = start(() => reject(new Error(message)), milliseconds)
+    timer = setTimeout(() => reject(new Error(message)), milliseconds)
   })
-  return Promise.race([promise, timeout]).finally(() => stop())
+  return Promise.race([promise, timeout]).finally(() => clearTimeout(timer))
 }
 
 /** Returns a function that runs `work`. Calls while `work` is running get the promise of that run. */
@@ -77,17 +47,16 @@ export function waitUntilFound<Found>(
   find: () => Found | false | undefined,
   subscribe: Subscribe,
   milliseconds?: number,
-  start = startTimer,
 ) {
   return new Promise<Found | undefined>((resolve) => {
     const alreadyFound = find()
     if (alreadyFound) return resolve(alreadyFound)
     const settle = (found?: Found) => {
-      stopTimer?.()
+      clearTimeout(timer)
       unsubscribe()
       resolve(found)
     }
-    const stopTimer = milliseconds === undefined ? undefined : start(settle, milliseconds)
+    const timer = milliseconds === undefined ? undefined : setTimeout(settle, milliseconds)
     const unsubscribe = subscribe(() => {
       const found = find()
       if (found) settle(found)

@@ -3,14 +3,12 @@ import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { getLocalizedText } from '@/core/texts/useLocalization'
-import { waitUntilFound } from '@/core/waiting'
 import { showAlert } from '@/platform/alert'
 import { waitForHomePlan } from './waitForHomePlan'
 
 type PlanRequest = {
   generate: () => Promise<void>
   isOver: () => boolean
-  /** Called when the plan is ready, even if the home no longer waits for it. */
   onReady: () => void
 }
 
@@ -25,18 +23,13 @@ export async function buildPlan({ generate, isOver, onReady }: PlanRequest) {
       await requestPlan()
       requestPlan = retryIfFailed // the store knows the request now
       await waitForHomePlan()
-      if (!hasStatus(PlanStatus.FAILED)) return void callWhenReady(onReady)
+      if (hasStatus(PlanStatus.READY)) onReady()
+      if (!hasStatus(PlanStatus.FAILED)) return
     } catch (error) {
       captureError('[buildPlan] Failed to request a plan', error)
     }
     if (isOver() || !(await confirmRetry())) return
   }
-}
-
-async function callWhenReady(onReady: () => void) {
-  const hasStopped = () => !usePlanStore.getState().loading || hasStatus(PlanStatus.NOT_FETCHED)
-  await waitUntilFound(hasStopped, usePlanStore.subscribe)
-  if (hasStatus(PlanStatus.READY)) onReady()
 }
 
 const hasStatus = (status: PlanStatus) => usePlanStore.getState().status === status

@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router'
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
@@ -97,24 +97,23 @@ export function useHandoffOverlay() {
     homeProgress.set(0)
   }
 
-  const lastTransitionId = useRef(0)
   const startHandoff = useEffectEvent(() => {
-    const { phase, transitionId } = useOnboardingHomeHandoffStore.getState()
-    // After an earlier handoff, the opacity is 0, and Android would not draw the tutor in advance.
-    if (phase === 'prewarm') resetAnimation()
-    // The home may be ready before the code of this overlay has loaded.
-    const isUnderWay = phase === 'teleported' || phase === 'home-staged'
-    if (!isUnderWay || transitionId === lastTransitionId.current) return
-    lastTransitionId.current = transitionId
     resetAnimation()
     void runHandoff()
   })
+  const { phase, transitionId } = useOnboardingHomeHandoffStore()
+  // The home may be ready before the code of this overlay has loaded.
+  const isUnderWay = phase === 'teleported' || phase === 'home-staged'
   useEffect(() => {
-    startHandoff()
-    return useOnboardingHomeHandoffStore.subscribe((now, before) => {
-      if (now.phase !== before.phase) startHandoff()
-    })
-  }, [])
+    if (isUnderWay && transitionId) startHandoff()
+  }, [isUnderWay, transitionId])
+
+  // After an earlier handoff, the opacity is 0, and Android would not draw the tutor in advance.
+  const isPreloading = phase === 'prewarm'
+  const prepareDrawing = useEffectEvent(resetAnimation)
+  useEffect(() => {
+    if (isPreloading) prepareDrawing()
+  }, [isPreloading])
 
   return { opacity, homeProgress }
 }

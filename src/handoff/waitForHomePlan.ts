@@ -1,6 +1,6 @@
 import { PlanStatus } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
-import { startForegroundTimer, waitUntilFound } from '@/core/waiting'
+import { waitUntilFound } from '@/core/waiting'
 
 const HOME_PLAN_WAIT_MS = 45_000
 
@@ -11,5 +11,5 @@ export function waitForHomePlan() {
     const isReady = status === PlanStatus.READY && plan !== null && !loading
     return isReady || status === PlanStatus.FAILED
   }
-  return waitUntilFound(isSettled, usePlanStore.subscribe, HOME_PLAN_WAIT_MS, startForegroundTimer)
+  return waitUntilFound(isSettled, usePlanStore.subscribe, HOME_PLAN_WAIT_MS)
 }

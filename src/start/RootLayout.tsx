@@ -15,7 +15,6 @@ import { RootNavigator } from './RootNavigator'
 import { RootOverlays } from './RootOverlays'
 import { SplashScreenController } from './SplashScreenController'
 import { useAudioSession } from './useAudioSession'
-import { useTimeZoneReload } from './useTimeZoneReload'
 
 startCrashReports(settings.crashReportsAddress)
 analytics.start(settings.analyticsKey, settings.analyticsHost)
@@ -25,7 +24,6 @@ holdSplash()
 export function RootLayout() {
   const devPage = devPageName()
   useAudioSession()
-  useTimeZoneReload()
   return (
     <ScreenBoundary>
       <PhoneProviders>

@@ -1,4 +1,4 @@
-import { endRenewalPause, getToken, tokenUpdateManager } from '@/core/backend'
+import { getToken, tokenUpdateManager } from '@/core/backend'
 import { getDeviceInfo } from '@/core/device'
 import { createListeners } from '@/core/listeners'
 import { captureError, captureWarning } from '@/core/report'
@@ -100,7 +100,6 @@ export function createSocketConnection() {
     dropSocket()
     setState(next)
     fetchingTokens = true
-    if (next === 'reconnecting') endRenewalPause() // the server may have refused an expired token
     const [token, appCheck] = await Promise.all([getToken().catch(() => null), getAppCheckTokenWithStatus()])
     if (attempt !== newestAttempt || !target) return
     fetchingTokens = false

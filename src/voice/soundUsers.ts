@@ -10,8 +10,6 @@ export function holdSound(user: object) {
   users.add(user)
 }
 
-export const isSoundInUse = () => users.size > 0
-
 export async function releaseSound(user: object) {
   users.delete(user)
   try {

@@ -1,6 +1,5 @@
 import { useNavigation, useRouter } from 'expo-router'
 import { useRef, useState } from 'react'
-import { saveToAccount } from '@/core/account/saveToAccount'
 import { useAuth } from '@/core/account/useAuth'
 import { checkIfPlanExists } from '@/core/api/plan'
 import { switchUserActiveLanguage } from '@/core/api/user'
@@ -34,7 +33,7 @@ export function ChangeLanguage() {
     setIsBusy(true)
     try {
       if (await checkIfPlanExists(language)) {
-        await trackChange(saveToAccount(() => switchUserActiveLanguage(language)))
+        await trackChange(switchUserActiveLanguage(language))
         await fetchUserLanguages(user.id) // this also makes the stores for words and the plan load the new language
         goBack()
       } else if (navigation.isFocused()) {

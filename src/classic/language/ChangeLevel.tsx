@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react'
-import { saveToAccount } from '@/core/account/saveToAccount'
 import { useAuth } from '@/core/account/useAuth'
 import { updateUserActiveLanguageLevel } from '@/core/api/user'
 import type { Level } from '@/core/constants'
@@ -57,7 +56,7 @@ export function ChangeLevel() {
 /** Returns false if the server has not saved the level. */
 async function saveLevel(level: Level, userId: string, language: string) {
   try {
-    await saveToAccount(() => updateUserActiveLanguageLevel(level, userId, language))
+    await updateUserActiveLanguageLevel(level, userId, language)
     return true
   } catch (error) {
     captureError('[level] Failed to update language level', error)

@@ -1,8 +1,8 @@
 import type { RefObject } from 'react'
 import { StyleSheet } from 'react-native'
 import { showAccount } from '@/core/account/loadAccount'
-import { signOutWithoutRedirect } from '@/core/account/session'
 import { type GoogleCredential, signInWithGoogle } from '@/core/account/signInWithGoogle'
+import { endSession } from '@/core/backend'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { CloseButton } from '../controls/CloseButton'
 import { PageTitle } from '../controls/PageTitle'
@@ -22,7 +22,7 @@ export function SignInSheet({ ref, onContinue }: SignInSheetProps) {
   async function openAccount(credential: GoogleCredential) {
     const user = await signInWithGoogle(credential)
     if (user) return showAccount(user)
-    signOutWithoutRedirect() // the learner signs in again after the questions
+    await endSession() // the learner signs in again after the questions
     await ref.current?.dismiss()
     onContinue()
   }

@@ -1,5 +1,5 @@
 import { router } from 'expo-router'
-import { leaveOnce, signOutDeletedAccount, stopDeviceReminders } from '@/core/account/leaving'
+import { leaveOnce, stopDeviceReminders } from '@/core/account/leaving'
 import { deleteAccount } from '@/core/api/user'
 import { endSession, prepareSignOut } from '@/core/backend'
 import { captureError, captureWarning } from '@/core/report'
@@ -33,5 +33,5 @@ export const deleteUser = ({ onFailure }: { onFailure: () => void }) =>
       return onFailure()
     }
     router.dismissTo('/(authenticated)/(tabs)')
-    signOutDeletedAccount()
+    await endSession()
   })

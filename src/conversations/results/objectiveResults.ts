@@ -1,7 +1,7 @@
 import { type Query, queryOptions } from '@tanstack/react-query'
 import type { ApiError } from '@/core/api/client'
 import { getObjectiveResults } from '@/core/api/plan'
-import { FRESH_MS, queryClient, queryKeys, REPEAT_MS, shouldRetry, useScreenQuery } from '@/core/queryCache'
+import { FRESH_MS, MAX_RETRIES, queryClient, queryKeys, REPEAT_MS, useScreenQuery } from '@/core/queryCache'
 
 /** The server adds the words later. While they are missing, ask again after each of these pauses, then stop. */
 const WORD_RETRY_DELAYS_MS = [800, 1800, 3500, 6000, 9000]
@@ -10,7 +10,7 @@ const MAX_RETRIES_WHILE_GRADING = 4
 /** Decides about a retry. While the server evaluates the conversation, it responds with status 404. */
 export function retryWhileGrading(failureCount: number, error: Error) {
   const isGrading = (error as ApiError).status === 404
-  return isGrading ? failureCount < MAX_RETRIES_WHILE_GRADING : shouldRetry(failureCount, error)
+  return failureCount < (isGrading ? MAX_RETRIES_WHILE_GRADING : MAX_RETRIES)
 }
 
 /** Repeats a failed query while its screen is open, also after status 404: some evaluations take minutes. */

@@ -1,5 +1,5 @@
 import { isAuthApiError, isAuthSessionMissingError } from '@supabase/supabase-js'
-import { endRenewalPause, supabase } from '../backend'
+import { endSession, supabase } from '../backend'
 import { captureError } from '../report'
 import { singleFlight } from '../waiting'
 
@@ -15,7 +15,6 @@ export const isStaleSupabaseAnonAuthSession = (error: unknown) =>
 export const ensureAnonSession = singleFlight(openSession)
 
 async function openSession() {
-  endRenewalPause() // the network may have returned unnoticed
   const { data: stored } = await supabase.auth.getSession()
   if (stored.session) {
     const { data, error } = await supabase.auth.getUser()
@@ -24,12 +23,10 @@ async function openSession() {
       captureError('[AuthContext] ensureAnonSession getUser failed', error)
       throw error
     }
-    await supabase.auth.signOut({ scope: 'local' })
+    await endSession()
   }
   const { error } = await supabase.auth.signInAnonymously()
   if (!error) return
-  const { data: current } = await supabase.auth.getSession()
-  if (current.session) return // the learner has signed in since
   captureError('[AuthContext] signInAnonymously failed', error)
   throw error
 }

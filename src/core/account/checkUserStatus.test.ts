@@ -6,13 +6,11 @@ import type { User } from '../records/user'
 import { useExperimentStore } from '../stores/useExperimentStore'
 import { useToastStore } from '../stores/useToastStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from '../stores/useUserLanguagesStore'
-import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { useLocalization } from '../texts/useLocalization'
 import { AuthController } from './AuthController'
 import { checkUserStatus } from './checkUserStatus'
 import { updateAccount } from './createAccount'
-import { signOutDeletedAccount } from './leaving'
 import { saveDisplayName } from './saveDisplayName'
 import { signInWithGoogle } from './signInWithGoogle'
 import { signUpWithGoogle } from './signUpWithGoogle'
@@ -113,19 +111,6 @@ it('keeps the screens of someone whose session ends during the onboarding', asyn
     useExperimentStore.setState({ v5: 'control' })
     return undefined
   })
-  await signIn(null)
-  expect(useExperimentStore.getState().v5).toBe('test')
-})
-
-it('chooses the screens again after a learner has deleted their account', async () => {
-  answers = { 'GET /user': () => recordOf('ana') }
-  await signIn('ana')
-  jest.spyOn(useExperimentStore.getState(), 'refreshFeatureFlags').mockImplementation(async () => {
-    useExperimentStore.setState({ v5: 'test' })
-    return undefined
-  })
-  useExperimentStore.setState({ v5: 'control' })
-  signOutDeletedAccount()
   await signIn(null)
   expect(useExperimentStore.getState().v5).toBe('test')
 })
@@ -232,19 +217,6 @@ it('creates the account without the name in the Google account if that cannot be
   expect(requests).toContainEqual({ call: 'POST /users', body: expect.objectContaining({ full_name: null }) })
 })
 
-it('keeps the new account and its plan when a second tab signs up the same learner', async () => {
-  serveSignUp(null)
-  useAuth.setState({ session: sessionOf('new') })
-  const updateAccount = jest.fn()
-  const signUpInTab = () => {
-    useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2 })
-    return signUpWithGoogle({ credential: null, updateAccount })
-  }
-  expect([await signUpInTab(), await signUpInTab()]).toEqual(['created', 'created'])
-  expect(updateAccount).not.toHaveBeenCalled()
-  expect(count('POST /user/plan/onboarding')).toBe(1)
-})
-
 it('gives a known learner a plan for the language that they have chosen on the classic screens', async () => {
   serveSignUp(recordOf('ana'))
   useAuth.setState({ session: sessionOf('ana') })
@@ -260,7 +232,7 @@ it('gives a known learner a plan for the language that they have chosen on the c
   ])
 })
 
-it('finishes a sign-up that an earlier version of the app has stored, in the language of the device', async () => {
+it('finishes a sign-up with the answers that are stored, in the language of the device', async () => {
   serveSignUp(null)
   answers['GET /rest/v1/languages'] = () => [deviceLanguage]
   const selections = {
@@ -270,10 +242,10 @@ it('finishes a sign-up that an earlier version of the app has stored, in the lan
     selectedDailyLearningGoal: 'casual',
     selectedTargetArea: 'confidence',
     displayName: 'Nora',
-    generatedPlan: firstPlan,
+    givenName: null,
     voiceOnboardingResult: { goal: 'travel', level: 2, insights: [{ title: 'Order in cafés', description: '' }] },
   }
-  await storage.setItem('unfinished_sign_up', JSON.stringify({ learner: 'new', selections }))
+  await storage.setItem('unfinished_sign_up', JSON.stringify({ learner: 'new', isRequested: true, selections }))
   await signIn('new')
   const { insights } = selections.voiceOnboardingResult
   const native_language = deviceLanguage.name
@@ -330,7 +302,7 @@ it.each([
   ['sign-in fails', 'refused', () => signInWithGoogle({ provider: 'google', token: '' }).catch(() => 'replaced')],
   ['sign-up fails', 'refused', () => signUpWithGoogle({ credential: null, updateAccount: jest.fn() })],
   ['sign-up is running', null, () => signUpWithGoogle({ credential: null, updateAccount: jest.fn() })],
-])('opens the account of a learner who signs in in another tab while a %s', async (_, lateAnswer, start) => {
+])('changes nothing for a learner who signs in in another tab while a %s', async (_, lateAnswer, start) => {
   const late = Promise.withResolvers()
   answers = { 'GET /user': () => late.promise }
   jest.spyOn(supabase.auth, 'signInWithIdToken').mockResolvedValue({ error: null } as never)
@@ -344,7 +316,6 @@ it.each([
   act(() => useAuth.setState({ session: sessionOf('ben') }))
   late.resolve(lateAnswer)
   expect(await work).toBe('replaced')
-  await waitFor(() => expect(useAuth.getState().user?.id).toBe('ben'))
   expect(signOut).not.toHaveBeenCalled()
   expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
   unmount()
@@ -396,25 +367,6 @@ it('reads the account, the streak and the active language again when the learner
   await waitFor(() => expect(useLocalization.getState().nativeLanguage).toBe('Spanish'))
 })
 
-it('reads the streak again some seconds after midnight, although timers stop while the phone sleeps', async () => {
-  answers = { 'GET /user': () => recordOf('ana'), 'GET /user/plan': () => ({ status: 'empty' }) }
-  await signIn('ana')
-  jest.useFakeTimers({ now: new Date(2026, 0, 1, 20) })
-  const checkUserStreak = jest.fn()
-  useUserStreakStore.setState({ checkUserStreak })
-  const { unmount } = renderHook(useAuthenticatedResync)
-  jest.setSystemTime(new Date(2026, 0, 1, 23))
-  document.dispatchEvent(new Event('visibilitychange'))
-  expect(checkUserStreak).toHaveBeenCalledTimes(1)
-  jest.advanceTimersByTime(60 * 60_000)
-  expect(checkUserStreak).toHaveBeenCalledTimes(1) // the server's clock may be behind
-  jest.advanceTimersByTime(10_000)
-  expect(checkUserStreak).toHaveBeenCalledTimes(2)
-  unmount()
-  jest.useRealTimers()
-  useUserStreakStore.setState(useUserStreakStore.getInitialState())
-})
-
 it('keeps a learner signed in who signs out and in again while an earlier check is running', async () => {
   const late = Promise.withResolvers()
   const laterLanguages = Promise.withResolvers()
@@ -433,27 +385,18 @@ it('keeps a learner signed in who signs out and in again while an earlier check 
   expect(useAuth.getState().user?.id).toBe('ana')
 })
 
-it.each([
-  ['gets the same response', [{ language: 'Spanish', level: 2, is_active: true, goal: null }]],
-  ['fails', 'offline'],
-])('signs in with the first response of two simultaneous checks, even if the other one %s', async (_, otherAnswer) => {
+it('keeps a learner signed in if the responses to two simultaneous checks arrive in the wrong order', async () => {
   useUserLanguagesStore.getState().reset()
+  const spanish = [{ language: 'Spanish', level: 2, is_active: true, goal: null }]
   const first = Promise.withResolvers()
-  const second = Promise.withResolvers()
-  const replies = [first.promise, second.promise]
+  const replies = [first.promise, spanish]
   const signOut = jest.spyOn(supabase.auth, 'signOut')
   answers = { 'GET /user': () => recordOf('ana'), 'GET /rest/v1/user_languages': () => replies.shift() }
   const firstCheck = signIn('ana')
   await asked('GET /rest/v1/user_languages')
-  const secondCheck = checkUserStatus()
-  await waitFor(() => expect(replies).toHaveLength(0))
-
-  first.resolve([{ language: 'Spanish', level: 2, is_active: true, goal: null }])
+  await checkUserStatus()
+  first.resolve(spanish)
   await firstCheck
-  expect(useAuth.getState()).toMatchObject({ user: { id: 'ana' }, authInitialized: true })
-  expect(getUserActiveLanguage()?.language).toBe('Spanish')
-  second.resolve(otherAnswer)
-  await secondCheck
   expect(signOut).not.toHaveBeenCalled()
-  expect(useAuth.getState().user?.id).toBe('ana')
+  expect(useAuth.getState()).toMatchObject({ user: { id: 'ana' }, authInitialized: true })
 })

@@ -1,6 +1,6 @@
 import { isAuthRetryableFetchError, type Session } from '@supabase/supabase-js'
 import { analytics } from '@/platform/analytics'
-import { endRenewalPause, supabase } from '../backend'
+import { endSession, supabase } from '../backend'
 import { captureError, clearSentryUser, setSentryAnonymousTag } from '../report'
 import { showError } from '../stores/showError'
 import { useNotificationSettingsStore } from '../stores/useNotificationSettingsStore'
@@ -12,7 +12,7 @@ import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { loadLocalization } from '../texts/loadLocalization'
 import { loadAccount, loadFeatureFlags, showAccount } from './loadAccount'
-import { isSessionOutdated, signOutWithoutRedirect } from './session'
+import { isSessionOutdated } from './session'
 import { finishSignUp } from './signUpWithGoogle'
 import { findSignUp, restoreAnswers } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
@@ -34,7 +34,6 @@ export async function checkUserStatus() {
 
 /** `AuthController` starts another check when the session is set. */
 async function openStoredSession() {
-  if (useAuth.getState().failedChecks > 0) endRenewalPause()
   const { data, error } = await supabase.auth.getSession()
   if (isAuthRetryableFetchError(error)) reportConnectionProblem()
   else useAuth.setState({ session: data.session })
@@ -92,7 +91,7 @@ async function checkLearner(session: Session) {
     const user = await loadAccount()
     if (user) return await showAccount(user)
     // Someone who has signed in, but has not answered the questions of the onboarding, starts from the beginning.
-    if (!signUp && !useAuth.getState().authInitialized) return signOutWithoutRedirect()
+    if (!signUp && !useAuth.getState().authInitialized) return void endSession()
     await restoreAnswers(session.user.id)
     await loadDeviceTexts()
     if (!isSessionOutdated(session)) showOnboarding()

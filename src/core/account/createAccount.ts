@@ -1,27 +1,21 @@
-import { isAuthRetryableFetchError, type Session } from '@supabase/supabase-js'
+import type { Session } from '@supabase/supabase-js'
 import { analytics } from '@/platform/analytics'
 import { attribution } from '@/platform/attribution'
-import { isRefused, isServerBusy, isTimeout, searchUntil } from '../api/client'
+import { isRefused } from '../api/client'
 import { checkIfPlanExists, writePlanOnboarding } from '../api/plan'
 import * as api from '../api/user'
 import { supabase } from '../backend'
 import { captureWarning } from '../report'
 import { loadDeviceLanguage } from '../texts/languages'
 import { getTimeZone } from '../time'
-import { startForegroundTimer, withTimeout } from '../waiting'
+import { withTimeout } from '../waiting'
 import { getAppsFlyerUid } from './attribution'
 import { getFirstPlan } from './firstPlan'
 import { requireSession } from './session'
 import { setupNotifications } from './setupNotifications'
-import { findSignUp, storePlanDeadline } from './unfinishedSignUp'
 import { useUserOnboardingData } from './useUserOnboardingData'
 
-/** How long to wait for the first plan. Generating it takes long, especially on a slow server. */
-const PLAN_TIMEOUT_MS = 60_000
-/** How long a slow server may need to store a plan. The app stops waiting for the response after 20 s. */
-const SLOW_STORING_MS = 35_000
-/** How long other servers may need for that. */
-const USUAL_STORING_MS = 10_000
+const PLAN_TIMEOUT_MS = 45_000
 const NO_PLAN = 'No plan has come in time'
 
 /** Returns the answers of the onboarding. Throws if the language or the level is missing. */
@@ -48,8 +42,12 @@ export async function createAccount(selections: ValidSelections) {
   void logRegistration(session)
 }
 
-/** Returns whether repeating `createAccount` would not help. */
-export const isFinalFailure = (error: unknown) => isRefused(error) || isPlanMissing(error)
+/**
+ * Returns whether repeating `createAccount` would not help. The first time that no plan has come in time, the app may
+ * only have been in the background.
+ */
+export const isFinalFailure = (error: unknown, failures: number) =>
+  isRefused(error) || (isPlanMissing(error) && failures > 1)
 
 export const isPlanMissing = (error: unknown) => (error as Error).message === NO_PLAN
 
@@ -76,11 +74,10 @@ async function describeUser(session: Session, selections: ValidSelections): Prom
 
 /**
  * Returns the name in the linked Google account, because the session contains it only after the next sign-in. Returns
- * null if the request fails twice: a sign-up must not wait for a name.
+ * null if the request fails: a sign-up must not wait for a name.
  */
 async function findGoogleName(): Promise<string | null> {
-  const first = await supabase.auth.getUserIdentities()
-  const { data } = isAuthRetryableFetchError(first.error) ? await supabase.auth.getUserIdentities() : first
+  const { data } = await supabase.auth.getUserIdentities()
   const google = data?.identities.find(({ provider }) => provider === 'google')
   return google?.identity_data?.name ?? null
 }
@@ -105,35 +102,10 @@ export const onboardLanguage = (selections: ValidSelections) =>
 /** Saves the first plan for the chosen language, unless the learner already has a plan for it. */
 async function addFirstPlan(session: Session, selections: ValidSelections) {
   const { selectedLanguage, voiceOnboardingResult } = selections
-  const learner = requireSession(session).user.id
-  if (await findPlan(learner, selectedLanguage)) return
+  if (await checkIfPlanExists(selectedLanguage)) return
   const plan = await waitForFirstPlan(selections)
   requireSession(session)
-  const sentAt = Date.now()
-  await storePlanDeadline(learner, sentAt + SLOW_STORING_MS)
-  try {
-    await writePlanOnboarding(selectedLanguage, plan, voiceOnboardingResult?.insights)
-  } catch (error) {
-    await storePlanDeadline(learner, sentAt + maxStoringMs(error))
-    throw error
-  }
-}
-
-/**
- * Returns whether the learner has a plan. If an earlier attempt has sent one whose response was lost, the server may
- * still be storing it, so waits for it.
- */
-async function findPlan(learner: string, language: string) {
-  const signUp = await findSignUp(learner)
-  const latestDeadline = Date.now() + SLOW_STORING_MS // the device's clock may have changed
-  const deadline = Math.min(signUp?.planDeadline ?? 0, latestDeadline)
-  return searchUntil(deadline, async () => (await checkIfPlanExists(language)) || undefined)
-}
-
-/** Returns how long the server may need to store a plan after the request for it has failed. */
-function maxStoringMs(error: unknown) {
-  if (isServerBusy(error)) return 0
-  return isTimeout(error) ? SLOW_STORING_MS : USUAL_STORING_MS
+  await writePlanOnboarding(selectedLanguage, plan, voiceOnboardingResult?.insights)
 }
 
 function waitForFirstPlan(selections: ValidSelections) {
@@ -145,7 +117,7 @@ function waitForFirstPlan(selections: ValidSelections) {
     target_area: selections.selectedTargetArea,
     source: 'root_onboarding_handoff',
   })
-  return withTimeout(plan, PLAN_TIMEOUT_MS, NO_PLAN, startForegroundTimer)
+  return withTimeout(plan, PLAN_TIMEOUT_MS, NO_PLAN)
 }
 
 const personalFields = ({ user }: Session, { displayName }: ValidSelections) => ({

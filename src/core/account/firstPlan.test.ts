@@ -28,8 +28,8 @@ it('generates one plan for the same answers, and another one for other answers o
   const third = getFirstPlan(work, { goal: 'work' })
   responses[2]?.resolve(plan)
   expect(await third).toBe(plan)
-  // The second request for the same plan does not count as another start.
   expect(capture.mock.calls).toEqual([
+    ['user_onboarding_generate_plan_started', { goal: 'work' }],
     ['user_onboarding_generate_plan_started', { goal: 'work' }],
     ['user_onboarding_generate_plan_completed', { goal: 'work' }],
   ])

@@ -26,15 +26,9 @@ export function getFirstPlan(answers: FirstPlanAnswers, event?: AnalyticsPropert
   return plan
 }
 
-/** The last event whose plan has not been completed. Automatic retries must not report the same start again. */
-let startedEvent: string | undefined
-
 async function generatePlan({ language, goal, level }: FirstPlanAnswers, event?: AnalyticsProperties) {
-  const isRetry = JSON.stringify(event) === startedEvent
-  if (event && !isRetry) analytics.capture('user_onboarding_generate_plan_started', event)
-  startedEvent = event && JSON.stringify(event)
+  if (event) analytics.capture('user_onboarding_generate_plan_started', event)
   const plan = await generatePlanOnboarding({ language, goal, level, nativeLanguage: await loadDeviceLanguage() })
-  startedEvent = undefined
   if (event) analytics.capture('user_onboarding_generate_plan_completed', event)
   return plan
 }

@@ -1,7 +1,5 @@
 import { removeDevicePushToken } from '../api/notifications'
 import { withTimeout } from '../waiting'
-import { signOutWithoutRedirect } from './session'
-import { useAuth } from './useAuth'
 
 const SERVER_WAIT_MS = 4000
 
@@ -25,10 +23,3 @@ export async function leaveOnce(leave: () => Promise<void>) {
  */
 export const stopDeviceReminders = (userId: string) =>
   withTimeout(removeDevicePushToken(userId), SERVER_WAIT_MS, 'The server did not answer')
-
-/** Shows the learner as signed out at once, even if ending the session takes longer. */
-export function signOutDeletedAccount() {
-  // With null, `checkUserStatus` would take the learner for someone in the onboarding, and keep the feature flags.
-  useAuth.setState({ user: undefined })
-  signOutWithoutRedirect()
-}

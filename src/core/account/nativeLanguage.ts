@@ -2,20 +2,19 @@ import { getUser, updateNativeLanguage } from '../api/user'
 import { invalidateAfterNativeLanguageChange } from '../invalidateQueries'
 import { captureWarning } from '../report'
 import { loadLocalization } from '../texts/loadLocalization'
-import { saveToAccount, waitForAccountChanges } from './saveToAccount'
-import { useAuth } from './useAuth'
+import { getLearnerId, isSignedIn, useAuth } from './useAuth'
 
 /** Changes the language of the app's texts. Rejects if the server has not saved it. */
 export async function saveNativeLanguage(native_language: string) {
-  const isSaved = await saveToAccount(() => updateNativeLanguage(native_language))
-  if (!isSaved) return
+  const learner = getLearnerId()
+  await updateNativeLanguage(native_language)
+  if (!isSignedIn(learner)) return
   useAuth.setState(({ user }) => ({ user: user && { ...user, native_language } }))
   await showNativeLanguage(native_language)
 }
 
 /** Reads the learner's account again. Another device may have changed the name, or the language of the app's texts. */
 export async function readAccountAgain() {
-  await waitForAccountChanges()
   const { user: before } = useAuth.getState()
   const user = await getUser().catch((error) => captureWarning('[account] Failed to read the account again', error))
   // If the account has changed on this device since, the response may be outdated.

@@ -3,13 +3,12 @@ import { tryAgainLater } from '../waiting'
 import { isSessionOutdated, requireSession } from './session'
 
 /**
- * Repeats `work` for the signed-in learner until it succeeds, because the connection may return. Throws the error if
- * `isFinal` returns true for it, or if the session has ended. Reports the first failure under the text `failure`.
+ * Repeats a step of the sign-up until it succeeds, because the connection may return. Throws the error if `isFinal`
+ * returns true for it, or if the session has ended.
  */
 export async function repeatUntilDone<Result>(
   work: () => Promise<Result>,
   isFinal: (error: unknown, failures: number) => boolean = () => false,
-  failure = '[account] Will try again',
 ) {
   const session = requireSession()
   for (let failures = 1; ; failures++) {
@@ -20,7 +19,7 @@ export async function repeatUntilDone<Result>(
       return result
     } catch (error) {
       if (isSessionOutdated(session) || isFinal(error, failures)) throw error
-      if (failures === 1) captureWarning(failure, error)
+      if (failures === 1) captureWarning('[signUp] Will try again', error)
     }
     await new Promise<void>((resolve) => tryAgainLater(failures, resolve))
   }

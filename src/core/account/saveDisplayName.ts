@@ -1,7 +1,5 @@
 import { updateUser } from '../api/user'
 import { createOptimisticChanges } from '../optimisticChanges'
-import { readAccountAgain } from './nativeLanguage'
-import { saveToAccount } from './saveToAccount'
 import { useAuth } from './useAuth'
 
 const changeName = createOptimisticChanges({
@@ -10,14 +8,8 @@ const changeName = createOptimisticChanges({
 })
 
 /** Shows the new name at once. Rejects if the server has not saved it, and shows the old one again. */
-export async function saveDisplayName(newName: string) {
-  try {
-    await changeName(
-      () => newName,
-      () => saveToAccount(() => updateUser({ display_name: newName })),
-    )
-  } catch (error) {
-    void readAccountAgain() // perhaps only the response was lost
-    throw error
-  }
-}
+export const saveDisplayName = (newName: string) =>
+  changeName(
+    () => newName,
+    () => updateUser({ display_name: newName }),
+  )

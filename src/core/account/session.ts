@@ -1,5 +1,4 @@
 import type { Session } from '@supabase/supabase-js'
-import { supabase } from '../backend'
 import { useAuth } from './useAuth'
 
 /**
@@ -14,12 +13,4 @@ export function isSessionOutdated(session: Session | null) {
 export function requireSession(session = useAuth.getState().session) {
   if (!session || session.user.is_anonymous || isSessionOutdated(session)) throw new Error('The session has ended')
   return session
-}
-
-/**
- * Only ends the session. The client reports this to `AuthController`, which starts the check that removes the
- * learner's data.
- */
-export function signOutWithoutRedirect() {
-  void supabase.auth.signOut({ scope: 'local' })
 }

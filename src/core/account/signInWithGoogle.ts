@@ -1,9 +1,6 @@
-import { isRefused } from '../api/client'
-import { supabase } from '../backend'
-import type { User } from '../records/user'
+import { endSession, supabase } from '../backend'
 import { withSlowNotice } from '../stores/withSlowNotice'
 import { loadAccount } from './loadAccount'
-import { repeatUntilDone } from './repeatUntilDone'
 import { isSessionOutdated, requireSession } from './session'
 import { withoutAccountChecks } from './withoutAccountChecks'
 
@@ -11,8 +8,6 @@ import { withoutAccountChecks } from './withoutAccountChecks'
 export type GoogleCredential = { provider: 'google'; token: string }
 
 const SLOW_NOTICE_MS = 6000
-/** Without a connection, this many attempts take about half a minute. */
-const MAX_ATTEMPTS = 5
 
 /**
  * Signs in a learner who says that they have an account, and loads it. Call `showAccount` next. Returns null if there
@@ -31,13 +26,13 @@ export async function openGoogleSession(credential: GoogleCredential) {
   if (error) throw error
 }
 
-async function loadExistingAccount(): Promise<User | null> {
+async function loadExistingAccount() {
   const session = requireSession()
   try {
-    return await repeatUntilDone(loadAccount, (error, failures) => isRefused(error) || failures === MAX_ATTEMPTS)
+    return await loadAccount()
   } catch (error) {
     // Otherwise, a later check of this session could open the home while the learner is talking with the tutor.
-    if (!isSessionOutdated(session)) await supabase.auth.signOut({ scope: 'local' })
+    if (!isSessionOutdated(session)) await endSession()
     throw error
   }
 }

@@ -1,12 +1,11 @@
 import type { Session } from '@supabase/supabase-js'
-import { inOneTab } from '@/platform/oneTab'
 import { checkIfPlanExists } from '../api/plan'
 import { getUser, getUserLanguages } from '../api/user'
-import { supabase } from '../backend'
+import { endSession, supabase } from '../backend'
 import { captureError } from '../report'
 import { showError } from '../stores/showError'
 import { withSlowNotice } from '../stores/withSlowNotice'
-import { singleFlight, wait } from '../waiting'
+import { singleFlight } from '../waiting'
 import { isIdentityAlreadyLinked, isStaleSupabaseAnonAuthSession } from './anonymousSession'
 import { createAccount, isFinalFailure, isPlanMissing, requireSelections, type ValidSelections } from './createAccount'
 import { loadAccount, showAccount } from './loadAccount'
@@ -14,7 +13,7 @@ import { repeatUntilDone } from './repeatUntilDone'
 import { isSessionOutdated, requireSession } from './session'
 import { type GoogleCredential, openGoogleSession } from './signInWithGoogle'
 import { keepAnswersForRetry, restoreAnswers, storeSignUp } from './unfinishedSignUp'
-import { getLearnerId, hasGoogleSession, useAuth } from './useAuth'
+import { hasGoogleSession, useAuth } from './useAuth'
 import { withoutAccountChecks } from './withoutAccountChecks'
 
 const SLOW_NOTICE_MS = 20_000
@@ -31,44 +30,35 @@ type SignUp = {
 /**
  * Creates an account from the answers of the onboarding, and opens it. A learner who already has an account gets the
  * new language there. After a failure, the learner is signed out and can try again. The caller must show the error.
- * "replaced" means that another learner has signed in since, in another tab. The app then opens that account.
+ * "replaced" means that another learner has signed in since, in another tab.
  */
 export async function signUpWithGoogle(signUp: SignUp): Promise<'created' | 'updated' | 'failed' | 'replaced'> {
-  const newcomerId = getLearnerId()
   try {
     return await withoutAccountChecks(() =>
-      withSlowNotice('new.onboarding.building.slow', SLOW_NOTICE_MS, () =>
-        inOneTab('sign-up', () => runSignUp(signUp, newcomerId)),
-      ),
+      withSlowNotice('new.onboarding.building.slow', SLOW_NOTICE_MS, () => runSignUp(signUp)),
     )
   } catch {
     return hasGoogleSession() ? 'replaced' : 'failed'
   }
 }
 
-/**
- * `newcomerId` is the session's user at the time of the tap, who had no account then. If there is one now, another tab
- * has just created it from the same answers.
- */
-async function runSignUp(
-  { credential, updateAccount, updateFailure = '[updateUser] Failed to update user' }: SignUp,
-  newcomerId: string | undefined,
-) {
+async function runSignUp({ credential, updateAccount, updateFailure = '[updateUser] Failed to update user' }: SignUp) {
   let session: Session | undefined
   let hadAccount = false
   try {
     const selections = requireSelections()
-    await storeSignUp({ isRequested: true })
     if (credential) await linkGoogleAccount(credential)
     session = requireSession()
-    await storeSignUp({ isRequested: true }) // again, because the Google account may belong to another user
-    hadAccount = session.user.id !== newcomerId && (await repeatUntilDone(hasCompleteAccount, isFinalFailure))
+    await storeSignUp({ isRequested: true })
+    hadAccount = await repeatUntilDone(hasCompleteAccount, isFinalFailure)
     const saveAnswers = hadAccount ? updateAccount : createAccount
     await repeatUntilDone(() => saveAnswers(selections), isFinalFailure)
     await showAccount(await repeatUntilDone(loadSavedAccount))
     return hadAccount ? 'updated' : 'created'
   } catch (error) {
-    await abandonSignUp(session, error, hadAccount ? updateFailure : undefined)
+    if (hadAccount) captureError(updateFailure, error)
+    else reportFailedCreation(error)
+    if (session && !isSessionOutdated(session)) await endSession()
     throw error
   }
 }
@@ -100,43 +90,23 @@ async function loadSavedAccount() {
   return user
 }
 
-/**
- * Creates the account if the app was closed during the sign-up. If another tab is still creating it, only waits for
- * that.
- */
-export const finishSignUp = singleFlight(() =>
-  inOneTab('sign-up', async () => {
-    const session = requireSession()
-    if (!(await restoreAnswers(session.user.id))) return
-    try {
-      const selections = requireSelections()
-      await repeatUntilDone(() => createAccount(selections), isFinalFailure)
-    } catch (error) {
-      const isSignedOut = await abandonSignUp(session, error)
-      if (!isSignedOut) return
-      await keepAnswersForRetry()
-      showError('error.auth.creation')
-    }
-  }),
-)
+/** Creates the account if the app was closed during the sign-up. */
+export const finishSignUp = singleFlight(async () => {
+  const session = requireSession()
+  if (!(await restoreAnswers(session.user.id))) return
+  try {
+    const selections = requireSelections()
+    await repeatUntilDone(() => createAccount(selections), isFinalFailure)
+  } catch (error) {
+    reportFailedCreation(error)
+    if (isSessionOutdated(session)) return
+    await endSession()
+    await keepAnswersForRetry()
+    showError('error.auth.creation')
+  }
+})
 
-/**
- * Closing or reloading a page also makes its requests fail. Wait this long before signing out: if the page is really
- * closing, the next start creates the account.
- */
-const PAGE_CLOSING_MS = 500
-
-/**
- * Ends `session`, which is undefined if the learner could not sign in. Returns false if another learner has signed in
- * since, whose session must not end.
- */
-async function abandonSignUp(session: Session | undefined, error: unknown, updateFailure?: string) {
-  if (updateFailure) captureError(updateFailure, error)
-  else if (isPlanMissing(error))
-    captureError('[createUser] Onboarding plan unavailable after wait; aborting plan write')
+function reportFailedCreation(error: unknown) {
+  if (isPlanMissing(error)) captureError('[createUser] Onboarding plan unavailable after wait; aborting plan write')
   else captureError('[createUser] Failed to create user', error)
-  await wait(PAGE_CLOSING_MS)
-  if (session && isSessionOutdated(session)) return false
-  if (session) await supabase.auth.signOut({ scope: 'local' })
-  return true
 }

@@ -12,13 +12,8 @@ const nullableText = z.string().nullable()
 const SignUpSchema = z.object({
   /** The learner's id. It stays the same when a Google account is linked. */
   learner: z.string(),
-  /**
-   * True once the learner has chosen to sign up with these answers. Earlier versions stored them only then, so the
-   * default is true.
-   */
-  isRequested: z.boolean().default(true),
-  /** Until this time, the server may still be storing the first plan. In ms since 1970, or 0 if no plan was sent. */
-  planDeadline: z.number().default(0),
+  /** True once the learner has chosen to sign up with these answers. */
+  isRequested: z.boolean(),
   selections: z.object({
     selectedLanguage: z.string(),
     /** Null until the learner has talked with the tutor. */
@@ -27,7 +22,7 @@ const SignUpSchema = z.object({
     selectedDailyLearningGoal: nullableText,
     selectedTargetArea: nullableText,
     displayName: nullableText,
-    givenName: nullableText.default(null), // earlier versions did not store it
+    givenName: nullableText,
     voiceOnboardingResult: VoiceOnboardingResultSchema.nullable(),
   }),
 })
@@ -41,12 +36,6 @@ export async function storeSignUp({ isRequested }: { isRequested: boolean }) {
   if (!learner) return // the classic screens need no session before the sign-up
   const signUp = { learner, isRequested, selections: useUserOnboardingData.getState() }
   await storage.setItem(UNFINISHED_SIGN_UP_KEY, JSON.stringify(signUp))
-}
-
-/** Changes `planDeadline`. Does nothing if `storeSignUp` has stored no answers of this learner. */
-export async function storePlanDeadline(learner: string, planDeadline: number) {
-  const signUp = await findSignUp(learner)
-  if (signUp) await storage.setItem(UNFINISHED_SIGN_UP_KEY, JSON.stringify({ ...signUp, planDeadline }))
 }
 
 /**

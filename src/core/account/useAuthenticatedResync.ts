@@ -10,16 +10,15 @@ import { readAccountAgain } from './nativeLanguage'
 import { useAuth } from './useAuth'
 
 /**
- * Reads the learner's data again when the app becomes active, because another device may have changed it. After
- * midnight, reads the streak again.
+ * Reads the learner's data again when the app becomes active, because another device may have changed it, or a new day
+ * may have begun.
  */
 export function useAuthenticatedResync() {
   const learner = useAuth(({ user }) => user?.id)
   useEffect(() => {
     if (!learner) return
-    const readStreak = () => void useUserStreakStore.getState().checkUserStreak()
-    const stopListening = onReturnToApp(async () => {
-      readStreak()
+    return onReturnToApp(async () => {
+      void useUserStreakStore.getState().checkUserStreak()
       void readAccountAgain()
       void useNotificationSettingsStore.getState().fetchSettings(learner)
       void useUserPreferencesStore.getState().fetchPreferences()
@@ -29,33 +28,5 @@ export function useAuthenticatedResync() {
       void useUserVocabStore.getState().loadVocab(language)
       void usePlanStore.getState().fetchPlan(language)
     })
-    const stopClock = atEveryMidnight(readStreak)
-    return () => {
-      stopListening()
-      stopClock()
-    }
   }, [learner])
-}
-
-/** How far the server's clock may be behind the device's. Until midnight, the server reports the day before. */
-const CLOCK_TOLERANCE_MS = 10_000
-
-/** Calls `callback` shortly after each midnight, see `CLOCK_TOLERANCE_MS`. */
-function atEveryMidnight(callback: () => void) {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  function waitForMidnight() {
-    clearTimeout(timer)
-    const serverTime = new Date(Date.now() - CLOCK_TOLERANCE_MS)
-    const midnight = new Date(serverTime.getFullYear(), serverTime.getMonth(), serverTime.getDate() + 1)
-    timer = setTimeout(() => {
-      waitForMidnight()
-      callback()
-    }, Number(midnight) - Number(serverTime))
-  }
-  waitForMidnight()
-  const stopListening = onReturnToApp(waitForMidnight) // timers stop while the phone sleeps
-  return () => {
-    stopListening()
-    clearTimeout(timer)
-  }
 }

@@ -1,9 +1,7 @@
 import { z } from 'zod'
-import { storage } from '@/platform/storage'
 import { getToken, supabase } from '../backend'
 import { failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { ApiError, safeDelete, safeGet, safePost } from './client'
-import { createUserTopic, getUserTopics } from './topics'
 import { checkStreak, getStats, getUser, getUserLanguages } from './user'
 
 startSandbox()
@@ -24,17 +22,6 @@ it('repeats a request while the server is unavailable', async () => {
   expect(more).toEqual([])
   expect(second - first).toBeGreaterThanOrEqual(199)
   expect(third - second).toBeGreaterThanOrEqual(399)
-})
-
-it('adds a topic once if a gateway stops waiting for the server', async () => {
-  await signInLearner()
-  const send = globalThis.fetch
-  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
-    setTimeout(() => void send(...request), 1500) // the server is still busy
-    return Response.json({}, { status: 504 })
-  })
-  await createUserTopic('At the market', 'Spanish')
-  expect(await getUserTopics('Spanish')).toHaveLength(1)
 })
 
 it('gives up after three requests', async () => {
@@ -95,20 +82,6 @@ it('renews a session that the server refuses, and repeats the requests', async (
   expect(answers).toMatchObject([{ streak: 0 }, [{ language: 'Spanish' }]])
   expect(requests.map(({ call }) => call)).toContain('POST /backend/auth/v1/token')
   expect(await getToken()).not.toBeNull()
-})
-
-it('repeats a refused request if another tab renews the session at the same time', async () => {
-  await signInLearner()
-  await failNext('/user', { status: 401 })
-  const send = globalThis.fetch
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, init) => {
-    if (String(input).includes('/token')) {
-      const [key = ''] = (await storage.getAllKeys()).filter((name) => name.endsWith('-auth-token'))
-      await storage.setItem(key, await (await send(input, init)).text())
-    }
-    return send(input, init)
-  })
-  expect(await getUser()).toBeTruthy()
 })
 
 it('signs out only once when several requests are refused', async () => {

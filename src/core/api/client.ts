@@ -1,8 +1,7 @@
 import type { ZodType } from 'zod'
 import { fetchAsLearner } from '../backend'
-import { NO_ANSWER, type RequestKind } from '../fetchInTime'
 import { settings } from '../settings'
-import { wait, withTimeout } from '../waiting'
+import { wait } from '../waiting'
 
 type ErrorFields = {
   /** Absent if there was no response. */
@@ -42,26 +41,17 @@ const RETRY = {
   retryOnStatusCodes: [408, 429, 502, 503, 504],
 }
 type RetryOptions = Partial<typeof RETRY>
-/** `as` is the kind of the request, by default "generation". */
-type PostOptions = RetryOptions & { as?: RequestKind }
+type PostOptions = RetryOptions & { timeoutMs?: number }
 /**
  * Options of `safePost` for a request that must not reach the server twice. After status 408, 502 or 504, the server may
  * still be working on the request.
  */
-export const ADDITION = { as: 'addition', retryOnStatusCodes: [429, 503] } satisfies PostOptions
+export const ADDITION = { retryOnStatusCodes: [429, 503] } satisfies PostOptions
 
-/** Returns whether the server had no time for a request. It has done nothing with it then. */
-export const isServerBusy = (error: unknown) =>
-  error instanceof ApiError && ADDITION.retryOnStatusCodes.includes(error.status ?? 0)
-
-/** Returns whether the response took too long. The server may still be working on the request. */
-export const isTimeout = (error: unknown) =>
-  error instanceof ApiError && (error.message === NO_ANSWER || error.status === 408 || error.status === 504)
-
-async function send(kind: RequestKind, method: string, path: string, body?: Body) {
+async function send(method: string, path: string, body?: Body, timeoutMs?: number) {
   const headers = body && { 'Content-Type': 'application/json' }
   const request = { method, headers, body: body && JSON.stringify(body) }
-  const response = await fetchAsLearner(settings.apiHost + path, request, kind)
+  const response = await fetchAsLearner(settings.apiHost + path, request, timeoutMs)
   const text = await response.text()
   // A Wi-Fi that requires a sign-in responds with its own web page. Our server has not received the request.
   if (response.ok && text.startsWith('<')) throw new ApiError('Somebody else has answered')
@@ -84,18 +74,18 @@ function parseBody(text: string): unknown {
 export const api = {
   get: (path: string, query: Query = {}) => {
     const search = new URLSearchParams(query).toString()
-    return send('read', 'GET', search ? `${path}?${search}` : path)
+    return send('GET', search ? `${path}?${search}` : path)
   },
-  post: (path: string, body: Body = {}, kind: RequestKind = 'generation') => send(kind, 'POST', path, body),
-  patch: (path: string, body: Body = {}) => send('change', 'PATCH', path, body),
-  delete: (path: string) => send('change', 'DELETE', path),
+  post: (path: string, body: Body = {}, timeoutMs?: number) => send('POST', path, body, timeoutMs),
+  patch: (path: string, body: Body = {}) => send('PATCH', path, body),
+  delete: (path: string) => send('DELETE', path),
 }
 
 export function safeGet<T>(path: string, schema: ZodType<T>, query?: Query, retry?: RetryOptions) {
   return safeApiOperation(() => api.get(path, query), schema, retry)
 }
 export function safePost<T>(path: string, schema: ZodType<T>, body?: Body, options?: PostOptions) {
-  return safeApiOperation(() => api.post(path, body, options?.as), schema, options)
+  return safeApiOperation(() => api.post(path, body, options?.timeoutMs), schema, options)
 }
 export function safePatch<T>(path: string, schema: ZodType<T>, body?: Body, retry?: RetryOptions) {
   return safeApiOperation(() => api.patch(path, body), schema, retry)
@@ -106,7 +96,7 @@ export async function safeDelete(path: string, retry?: RetryOptions) {
   return result.error?.status === 404 ? SUCCESS : result
 }
 export function safePostVoid(path: string, body?: Body, options?: PostOptions) {
-  return runVoid(() => api.post(path, body, options?.as), options)
+  return runVoid(() => api.post(path, body, options?.timeoutMs), options)
 }
 export function safePatchVoid(path: string, body?: Body, retry?: RetryOptions) {
   return runVoid(() => api.patch(path, body), retry)
@@ -178,19 +168,15 @@ export async function dataOf<T>(request: Promise<ApiResult<T>>) {
   return result.data
 }
 
-const FIND_TIMEOUT_MS = 5000
-
 /**
- * For a request that must not be repeated. If it fails, `findAddition` searches for what it should have added,
- * because the server may have received the request and only the response was lost. Returns what was added.
+ * For a request that must not be repeated. If it fails, `findAddition` checks once whether the server has received it
+ * anyway, because perhaps only the response was lost. Returns what was added.
  */
 export async function recoverLostResponse<T>(request: Promise<T>, findAddition: () => Promise<T | undefined>) {
   try {
     return await request
   } catch (error) {
-    const mayStillArrive = error instanceof ApiError && !isRefused(error) && !isServerBusy(error)
-    const search = searchUntil(mayStillArrive ? Date.now() + FIND_TIMEOUT_MS : 0, findAddition)
-    const added = await withTimeout(search, FIND_TIMEOUT_MS, 'Not found in time').catch(() => undefined)
+    const added = await findAddition().catch(() => undefined)
     if (added === undefined) throw error
     return added
   }
@@ -198,7 +184,7 @@ export async function recoverLostResponse<T>(request: Promise<T>, findAddition: 
 
 /**
  * Calls `find` once a second until it returns something. Returns undefined if it has found nothing by `deadline`, which
- * is in ms since 1970. If that time is over, calls `find` only once.
+ * is in ms since 1970.
  */
 export async function searchUntil<T>(deadline: number, find: () => Promise<T | undefined>) {
   for (;;) {

@@ -29,7 +29,7 @@ export type ConversationClient = { deviceInfo: string; clientCapabilities?: Clie
 const create =
   <Details = object>(path: string) =>
   (body: ConversationClient & Details) =>
-    dataOf(safePost(path, ConversationInitializationResponseSchema, body, { as: 'addition' }))
+    dataOf(safePost(path, ConversationInitializationResponseSchema, body))
 
 const connect = (path: string) => (id: number, client?: ConversationClient) =>
   dataOf(safePost(`${path}/${id}/connect`, ConversationConnectResponseSchema, client))
@@ -91,11 +91,11 @@ export async function getRecentLessons(language: string) {
 }
 
 export function getGeneratedLesson() {
-  return dataOf(safePost('/lessons/suggestions', LessonGoalResponseSchema, {}, { as: 'lookup' }))
+  return dataOf(safePost('/lessons/suggestions', LessonGoalResponseSchema))
 }
 
 export function getGeneratedScenario() {
-  return dataOf(safePost('/roleplays/suggestions', RoleplayScenarioResponseSchema, {}, { as: 'lookup' }))
+  return dataOf(safePost('/roleplays/suggestions', RoleplayScenarioResponseSchema))
 }
 
 /**
@@ -106,14 +106,14 @@ export async function fetchResponseSuggestion(request: {
   randomize: boolean
 }) {
   const { suggestion } = await dataOf(
-    safePost('/roleplays/response-suggestions', ResponseSuggestionResponseSchema, request, { as: 'lookup' }),
+    safePost('/roleplays/response-suggestions', ResponseSuggestionResponseSchema, request),
   )
   return suggestion
 }
 
 /** Reports a message of the tutor that the learner finds wrong or unsuitable. */
 export async function flagAIResponse(response: string, conversationId: number, mode: ConvoType) {
-  await dataOf(safePostVoid(`/conversations/${conversationId}/flag`, { response, mode }, { as: 'addition' }))
+  await dataOf(safePostVoid(`/conversations/${conversationId}/flag`, { response, mode }))
 }
 
 export async function deleteRoleplay(id: number) {

@@ -1,4 +1,5 @@
 import type { Level } from '../constants'
+import { GENERATION_TIMEOUT_MS } from '../fetchInTime'
 import { ConversationTranscriptResponseSchema } from '../records/conversation'
 import {
   type CalibrationChange,
@@ -15,7 +16,16 @@ import {
   PlanStatus,
   PlanWrittenSchema,
 } from '../records/plan'
-import { ADDITION, type ApiResult, dataOf, recoverLostResponse, safeGet, safePost, searchUntil } from './client'
+import {
+  ADDITION,
+  type ApiResult,
+  dataOf,
+  isRefused,
+  recoverLostResponse,
+  safeGet,
+  safePost,
+  searchUntil,
+} from './client'
 
 // Requests that change the plan don't return it. Call `getPlan` afterwards.
 
@@ -38,22 +48,28 @@ export type OnboardingPlanRequest = { language: string; goal: string; level: Lev
 /** Generates the first plan, before there is an account. The server stores it only with `writePlanOnboarding`. */
 export function generatePlanOnboarding({ nativeLanguage, ...request }: OnboardingPlanRequest) {
   const body = { ...request, native_language: nativeLanguage }
-  return dataOf(safePost('/user/plan/onboarding/generate', OnboardingPlanResponseSchema, body))
+  return dataOf(
+    safePost('/user/plan/onboarding/generate', OnboardingPlanResponseSchema, body, {
+      timeoutMs: GENERATION_TIMEOUT_MS,
+    }),
+  )
 }
 
 const PLAN_SEARCH_MS = 10_000
 
 /**
- * Resolves when the plan can be read, which can take some seconds. Don't write a plan twice: the first copy would appear
- * among the past chapters.
+ * Resolves when the plan can be read, which can take some seconds, also if only the response was lost. Don't write a plan
+ * twice: the first copy would appear among the past chapters.
  */
 export async function writePlanOnboarding(language: string, plan: OnboardingPlan, insights?: OnboardingInsight[]) {
-  await requestPlan(language, safePost('/user/plan/onboarding', PlanWrittenSchema, { ...plan, insights }, ADDITION))
+  const { error } = await safePost('/user/plan/onboarding', PlanWrittenSchema, { ...plan, insights }, ADDITION)
+  if (isRefused(error)) throw error
   const findPlan = async () => {
     const plan = await getPlan(language).catch(() => undefined) // the home shows its own error
     return plan && plan.status !== PlanStatus.EMPTY ? plan : undefined
   }
-  await searchUntil(Date.now() + PLAN_SEARCH_MS, findPlan)
+  const writtenPlan = await searchUntil(Date.now() + PLAN_SEARCH_MS, findPlan)
+  if (error && !writtenPlan) throw error
 }
 
 export async function resetPlan(language: string, goal: string, level: Level, oldPlan: Plan | null) {

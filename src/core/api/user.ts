@@ -74,7 +74,7 @@ export type LanguageAnswers = {
 /** Adds a learned language and makes it the active one. */
 export function onboardUserActiveLanguage({ dailyLearningGoal, targetArea, ...answers }: LanguageAnswers) {
   const body = { ...answers, daily_learning_goal: dailyLearningGoal, target_area: targetArea }
-  return dataOf(safePost('/user/language/onboarding', ActiveLanguageSchema, body, { as: 'change' }))
+  return dataOf(safePost('/user/language/onboarding', ActiveLanguageSchema, body))
 }
 
 export function checkStreak() {
@@ -82,7 +82,7 @@ export function checkStreak() {
 }
 
 export function completePractice(practice: Practice) {
-  return dataOf(safePost('/user/practice', CompletePracticeResponseSchema, practice, { as: 'addition' }))
+  return dataOf(safePost('/user/practice', CompletePracticeResponseSchema, practice))
 }
 
 export function getStats() {

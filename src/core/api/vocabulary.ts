@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { answerOf, supabase } from '../backend'
+import { GENERATION_TIMEOUT_MS } from '../fetchInTime'
 import {
   type InsertVocabItem,
   UserVocabResponseSchema,
@@ -12,7 +13,7 @@ import { dataOf, recoverLostResponse, safeGet, safePost } from './client'
 
 /** Returns details of a word. If `contextSentence` is set, they describe the word as used in that sentence. */
 export function fetchVocabMetadata(word: { text: string; language: string; contextSentence?: string }) {
-  return dataOf(safePost('/vocab/metadata', VocabMetadataResponseSchema, word, { as: 'lookup' }))
+  return dataOf(safePost('/vocab/metadata', VocabMetadataResponseSchema, word))
 }
 
 export function getUserVocab(language: string) {
@@ -20,7 +21,14 @@ export function getUserVocab(language: string) {
 }
 
 export function generateVocabPractice(vocabItems: VocabItem[]) {
-  return dataOf(safePost('/vocab/practice/generate', VocabExerciseResponseSchema, { vocabItems }))
+  return dataOf(
+    safePost(
+      '/vocab/practice/generate',
+      VocabExerciseResponseSchema,
+      { vocabItems },
+      { timeoutMs: GENERATION_TIMEOUT_MS },
+    ),
+  )
 }
 
 export function addUserVocabWithSelect(rows: (InsertVocabItem & { user_id: string; language: string })[]) {

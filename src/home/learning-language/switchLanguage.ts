@@ -1,4 +1,4 @@
-import { saveToAccount } from '@/core/account/saveToAccount'
+import { isSignedIn } from '@/core/account/useAuth'
 import { switchUserActiveLanguage } from '@/core/api/user'
 import type { UserLanguage } from '@/core/records/user'
 import { captureError } from '@/core/report'
@@ -11,14 +11,14 @@ export async function switchLanguage(language: string, userId: string) {
   const { userLanguages, trackChange, fetchUserLanguages } = useUserLanguagesStore.getState()
   showLanguages(userLanguages.map((known) => ({ ...known, is_active: known.language === language })))
   try {
-    const isStillSignedIn = await trackChange(saveToAccount(() => switchUserActiveLanguage(language)))
-    if (!isStillSignedIn) return
+    await trackChange(switchUserActiveLanguage(language))
   } catch (error) {
+    if (!isSignedIn(userId)) return
     captureError('[LearningSheet] failed to switch language', error)
     useToastStore.getState().showError('error.network.connection.message')
     showLanguages(userLanguages) // now, because the request below may fail as well
   }
-  await fetchUserLanguages(userId)
+  if (isSignedIn(userId)) await fetchUserLanguages(userId)
 }
 
 /** The words and the plan of the active language are then loaded by their stores. */

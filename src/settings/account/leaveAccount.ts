@@ -1,5 +1,5 @@
 import { router } from 'expo-router'
-import { leaveOnce, signOutDeletedAccount, stopDeviceReminders } from '@/core/account/leaving'
+import { leaveOnce, stopDeviceReminders } from '@/core/account/leaving'
 import { useAuth } from '@/core/account/useAuth'
 import { deleteAccount } from '@/core/api/user'
 import { endSession, prepareSignOut } from '@/core/backend'
@@ -26,10 +26,7 @@ async function runSignOut(userId: string | undefined) {
   await startHomeExit()
   await showIntro()
   await remindersStopped
-  await endSession()
-  await waitForSignOut()
-  // Reset this last. Otherwise, the learner would see the home return to its normal layout.
-  useOnboardingHomeHandoffStore.getState().reset()
+  await leaveHome()
 }
 
 async function runDeletion() {
@@ -41,8 +38,7 @@ async function runDeletion() {
   }
   await startHomeExit()
   await showIntro()
-  signOutDeletedAccount()
-  useOnboardingHomeHandoffStore.getState().reset()
+  await leaveHome()
 }
 
 /** Starts the exit animation of the home, and closes the settings above it. */
@@ -65,4 +61,9 @@ async function showIntro() {
   router.navigate('/new/onboarding/intro')
 }
 
-const waitForSignOut = () => waitUntilFound(() => useAuth.getState().user === null, useAuth.subscribe, EXIT_WAIT_MS)
+async function leaveHome() {
+  await endSession()
+  await waitUntilFound(() => useAuth.getState().user === null, useAuth.subscribe, EXIT_WAIT_MS)
+  // Reset this last. Otherwise, the learner would see the home return to its normal layout.
+  useOnboardingHomeHandoffStore.getState().reset()
+}
