@@ -1,7 +1,6 @@
 import '@/platform/browserBack'
 import '@/platform/fieldFocus'
-import '@/platform/focusReplacement'
-import '@/platform/focusReturn'
+import '@/platform/focus'
 import '@/platform/quickTaps'
 import '@/platform/screenReaderPress'
 import '@/platform/buttonKeys'

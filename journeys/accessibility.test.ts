@@ -17,7 +17,7 @@ test('the new screens have no accessibility faults', async ({ page }) => {
   await goTo(page, '/new/onboarding/language')
   await check('language')
   await pressKey(page, 'Back')
-  await expect(page.getByRole('group', { name: 'Brimo' })).toBeFocused()
+  await expect(page.getByRole('heading', { name: 'Brimo' })).toBeFocused()
 
   await signIn(page)
   await page.goto('/new/home')
@@ -38,17 +38,18 @@ test('the new screens have no accessibility faults', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Select' })).toBeFocused()
   await pressKey(page, 'Add vocab')
   await pressKey(page, 'Or add your own vocab')
-  await expect(page.getByRole('group', { name: 'Add Vocab' })).toBeFocused()
+  await page.keyboard.press('Tab') // goes on where the pressed button was
+  await expect(page.getByPlaceholder('Type a word or phrase')).toBeFocused()
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).press('Enter')
   await expect(page.getByRole('button', { name: 'Add vocab' })).toBeFocused()
   await page.goBack()
 
   await pressKey(page, 'Start')
-  await expect(page.getByRole('group', { name: 'Conversation' })).toBeFocused()
+  await expect(page.getByRole('heading', { name: 'Conversation' })).toBeFocused()
   await expect(page.getByRole('button', { name: 'Tap to interrupt' })).toBeVisible()
   await check('conversation')
   await pressKey(page, 'Transcript')
-  await expect(page.getByRole('group', { name: 'Transcript' })).toBeFocused()
+  await expect(page.getByRole('heading', { name: 'Transcript' })).toBeFocused()
   await page.keyboard.press('Escape')
   const transcriptButton = page.getByRole('button', { name: 'Transcript' })
   await expect(transcriptButton).toBeFocused()
@@ -57,7 +58,7 @@ test('the new screens have no accessibility faults', async ({ page }) => {
   for (const type of ['mousedown', 'mouseup']) {
     await transcriptButton.dispatchEvent(type, { clientX: 200, clientY: 840 })
   }
-  await expect(page.getByRole('group', { name: 'Transcript' })).toBeFocused()
+  await expect(page.getByRole('heading', { name: 'Transcript' })).toBeFocused()
   expect(faults).toEqual({})
 })
 
@@ -65,8 +66,7 @@ test('a practice that starts from the vocabulary gets the focus', async ({ page 
   await signIn(page)
   await page.goto('/new/vocab')
   await pressKey(page, 'Practice')
-  // The card has the same name.
-  await expect(page.getByRole('group', { name: 'Practice' }).and(page.locator(':focus'))).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Practice' })).toBeFocused()
 })
 
 test('the classic screens and a sheet have no accessibility faults', async ({ page }) => {
@@ -74,34 +74,33 @@ test('the classic screens and a sheet have no accessibility faults', async ({ pa
   await chooseArm(page, 'control')
   await page.goto('/')
   await pressKey(page, 'Get Started')
-  await expect(page.getByRole('group', { name: 'What language do you want' })).toBeFocused()
+  await expect(page.getByRole('heading', { name: 'What language do you want' })).toBeFocused()
   await page.getByRole('radio', { name: 'French' }).press('Space')
   await pressKey(page, 'Continue')
-  await expect(page.getByRole('group', { name: 'How much French' })).toBeFocused()
+  await expect(page.getByRole('heading', { name: 'How much French' })).toBeFocused()
   await page.getByRole('radio').first().press('Space')
   await pressKey(page, 'Continue')
-  await expect(page.getByRole('group', { name: 'Why do you want' })).toBeFocused()
+  await expect(page.getByRole('heading', { name: 'Why do you want' })).toBeFocused()
   await page.getByRole('radio').first().press('Space')
   // On the next page, "Continue" stays enabled.
   await pressKey(page, 'Continue')
-  await expect(page.getByRole('group', { name: 'Practicing with Brimo' })).toBeFocused()
+  await expect(page.getByRole('heading', { name: 'Practicing with Brimo' })).toBeFocused()
   for (const question of ["What's your daily", 'What area']) {
     await pressKey(page, 'Continue')
-    await expect(page.getByRole('group', { name: question })).toBeFocused()
+    await expect(page.getByRole('heading', { name: question })).toBeFocused()
     await page.getByRole('radio').first().press('Space')
   }
   await pressKey(page, 'Continue')
-  await expect(page.getByRole('group', { name: 'Learn faster' })).toBeFocused()
+  await expect(page.getByRole('heading', { name: 'Learn faster' })).toBeFocused()
   await pressKey(page, 'Continue')
-  await expect(page.getByRole('group', { name: 'what you can achieve' })).toBeFocused()
+  await expect(page.getByRole('heading', { name: 'what you can achieve' })).toBeFocused()
 
   await signIn(page)
   await page.goto('/')
   await expect(page.getByRole('button', { name: 'Start' })).toBeVisible()
   await check('home')
-  // In Chrome, a screen reader presses with a click that has no click count.
-  await page.getByRole('button', { name: 'Explore on my own' }).dispatchEvent('click')
-  await expect(page.getByRole('group', { name: 'Explore on my own' })).toBeFocused()
+  await pressKey(page, 'Explore on my own')
+  await expect(page.getByRole('heading', { name: 'Explore on my own' })).toBeFocused()
   for (const address of pathsIn('(authenticated)')) {
     if (/_layout|chat|results|session|practice|review/.test(address)) continue
     await goTo(page, address)

@@ -17,7 +17,7 @@ test('the phone frame shows pages of this app only', async ({ page }) => {
 
 test('Back leaves the phone frame at once, also after a reload', async ({ page }) => {
   await page.goto('/control')
-  await page.goto('/phone.html#/new/onboarding/intro')
+  await page.goto('/phone.html#/')
   const start = page.frameLocator('iframe').getByRole('button', { name: 'Get started' })
   await start.click()
   await page.reload()

@@ -15,9 +15,11 @@ test('Back returns to the same place in the history, and closes pages and sheets
   const position = await oldest.boundingBox()
   await oldest.click()
   await button('Order a coffee').click()
-  await expect(page.getByRole('heading', { name: 'Order a coffee' })).toBeVisible()
+  const results = page.getByRole('heading', { name: 'Order a coffee' })
+  await expect(results).toBeVisible()
 
   await page.goBack()
+  await expect(results).toBeHidden()
   await button('Back').click()
   await expect.poll(() => oldest.boundingBox()).toEqual(position)
   await page.goBack()
@@ -52,7 +54,7 @@ test('the focus moves to an opened page, and back to the button that opened it',
   await expect(button('Start')).toBeEnabled()
   await button('My progress').press('Enter')
   // Screen readers read the name of the page that has the focus.
-  const expectPage = (name: string) => expect(page.getByRole('group', { name, exact: true })).toBeFocused()
+  const expectPage = (name: string) => expect(page.getByRole('heading', { name, exact: true })).toBeFocused()
   await expectPage('My progress')
   await page.keyboard.press('Tab')
   await expect(button('History')).toBeFocused()

@@ -149,3 +149,10 @@ for (const [fault, respondBadly] of badResponses) {
     })
   }
 }
+
+test('a learner can try again if a script of the start cannot be loaded', async ({ page }) => {
+  await page.route('**/_expo/static/js/web/*.js', (route) => route.abort(), { times: 1 })
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Try again' }).click()
+  await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible()
+})

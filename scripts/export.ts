@@ -1,4 +1,4 @@
-import { existsSync, globSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { existsSync, globSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { joinScripts } from '../bundler/joinScripts.ts'
 import { run } from './run.ts'
 
@@ -11,19 +11,23 @@ export async function exportApp(platform: keyof typeof FOLDERS, { force = false 
   if (!force && isUpToDate(`${folder}/metadata.json`)) return true
   console.log(`Building the app for ${platform} …`)
   const workers = process.env.METRO_WORKERS ?? '4'
+  const unfinished = `${folder}-unfinished`
   const isBuilt = await run(
     'expo',
-    ['export', '--platform', platform, '--output-dir', folder, '--max-workers', workers],
+    ['export', '--platform', platform, '--output-dir', unfinished, '--max-workers', workers],
     {
       stdio: ['ignore', 'ignore', 'inherit'],
       env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
     },
   )
-  if (isBuilt && platform === 'web') {
-    joinScripts(folder)
-    preloadRive(folder)
+  if (!isBuilt) return false
+  if (platform === 'web') {
+    joinScripts(unfinished)
+    preloadRive(unfinished)
   }
-  return isBuilt
+  rmSync(folder, { recursive: true, force: true })
+  renameSync(unfinished, folder)
+  return true
 }
 
 /**

@@ -1,7 +1,6 @@
 import { useIsFocused } from 'expo-router'
-import { type ComponentRef, type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
+import { type ComponentRef, type ReactNode, useLayoutEffect, useRef } from 'react'
 import { View } from 'react-native'
-import { focusNewScreen } from './focusReturn'
 import { slideOutCopy } from './screenCopy'
 import { unreachableIf } from './unreachableIf'
 
@@ -9,21 +8,11 @@ import { unreachableIf } from './unreachableIf'
 export function ScreenLayer({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused()
   const content = useRef<ComponentRef<typeof View>>(null)
-  const isShown = useRef(isFocused)
-  useEffect(() => {
-    isShown.current = isFocused
-    if (!isFocused) return
-    // If an element of this screen had the focus before, let it get the focus first.
-    queueMicrotask(() => {
-      const element = content.current as unknown as HTMLElement | null
-      if (element) focusNewScreen(element) // it is missing if several screens close at once
-    })
-  }, [isFocused])
   useLayoutEffect(() => {
     const element = content.current as unknown as HTMLElement
     return () => {
       // If several screens close at once, only the uppermost one was visible.
-      if (isShown.current) slideOutCopy(element)
+      if (!element.inert) slideOutCopy(element)
     }
   }, [])
   return (

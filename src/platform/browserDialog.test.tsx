@@ -20,9 +20,8 @@ it('Escape closes a dialog, but not the sheet or the transcript below it', () =>
   showAlert('Delete this topic?')
   const dialog = document.querySelector('dialog')!
   send('keydown', dialog)
-  dialog.dispatchEvent(new Event('cancel'))
+  send('keyup', dialog)
   expect(dialog.isConnected).toBe(false)
-  send('keyup', document.body)
   expect([closeSheet.mock.calls, closeTranscript.mock.calls]).toEqual([[], []])
 
   send('keydown', document.body)

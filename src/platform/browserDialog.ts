@@ -50,36 +50,26 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
     onCancel?.()
   }
   const removeBackHandler = addBackHandler({ onPress: cancel, isInFront: () => true })
-  dialog.oncancel = (event) => {
-    event.preventDefault()
-    cancel()
-  }
   dialog.onclick = ({ target }) => {
     if (target === dialog) cancel()
   }
-  dialog.onkeydown = ({ key }) => {
-    if (key === 'Escape') window.addEventListener('keyup', hideEscape, { capture: true, once: true })
+  // The browser would close the dialog even if it is not cancelable. It would do so when Escape goes down, and a sheet
+  // below would close when the key goes up.
+  dialog.setAttribute('closedby', 'none')
+  dialog.tabIndex = -1 // it gets the keys even if the learner has clicked beside the buttons
+  dialog.onkeydown = (event) => {
+    if (event.key === 'Escape') event.preventDefault() // for browsers that ignore `closedby`
   }
-  if (!cancelable) {
-    // By default, the browser closes a dialog after a few presses of Escape, although `oncancel` prevents it.
-    dialog.setAttribute('closedby', 'none')
-    // Browsers that do not support `closedby` close the dialog anyway, so open it again, unless our own `close()` has
-    // removed it from the page.
-    dialog.onclose = () => dialog.isConnected && dialog.showModal()
+  dialog.onkeyup = (event) => {
+    if (event.key !== 'Escape') return
+    event.stopPropagation()
+    cancel()
   }
   document.body.append(dialog)
   dialog.showModal()
   // The browser focuses the first button. If that deletes something, a second press of Enter must not press it.
   if (document.activeElement?.matches('.destructive')) row.querySelector<HTMLElement>(':not(.destructive)')?.focus()
   return close
-}
-
-/**
- * A dialog closes when Escape goes down, but sheets and screens close when it goes up. Without this, one press would
- * close both.
- */
-function hideEscape(event: KeyboardEvent) {
-  if (event.key === 'Escape') event.stopPropagation()
 }
 
 function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, className: string, text = '') {
@@ -90,11 +80,12 @@ function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, className: s
 }
 
 const CSS = `
-.app-dialog { box-sizing: border-box; border: 0; background: #fff; color: #000; font-family: Lexend-Regular, sans-serif }
+.app-dialog { box-sizing: border-box; border: 0; background: #fff; color: #000; font-family: Lexend-Regular, sans-serif; outline: none }
 .app-dialog::backdrop { background: rgba(0, 0, 0, 0.5) }
 .app-dialog h2 { margin: 0 0 8px; font-size: 20px; font-weight: 400; line-height: 1.3 }
 .app-dialog p { margin: 0; color: #666; font-size: 14px; line-height: 1.5; white-space: pre-line }
 .app-dialog button { border: 0; border-radius: 16px; background: none; font: inherit; font-size: 16px; cursor: pointer }
+.app-dialog input { box-sizing: border-box; width: 100%; padding: 12px; border: 0; border-radius: 16px; background: #F5F2EC; font: inherit }
 
 .app-dialog.alert {
   width: min(320px, calc(100vw - 48px)); padding: 24px 24px 12px; border-radius: 28px;

@@ -6,7 +6,7 @@ export type TimePickerOptions = {
   /** The time that is selected at first. */
   value: Date
   minuteStep: number
-  labels: { done: string; cancel: string }
+  labels: { title: string; done: string; cancel: string }
 }
 
 /** Opens the system's dialog for a time of day. Resolves with null if the learner cancels. */

@@ -3,11 +3,11 @@ import './browserBack'
 import { useBackButton } from './useBackButton'
 
 let mockIsFocused = true
-jest.mock('expo-router', () => ({ useIsFocused: () => mockIsFocused }))
-
-/** The paths that the router was notified of. */
-const notifiedPaths: string[] = []
-window.addEventListener('popstate', () => notifiedPaths.push(location.pathname))
+const mockScreens = ['home']
+jest.mock('expo-router', () => ({
+  useIsFocused: () => mockIsFocused,
+  router: { canGoBack: () => mockScreens.length > 1, back: () => mockScreens.pop() },
+}))
 
 // The browser's history uses the timers of the test, but its events take their time from the real clock.
 jest.useFakeTimers()
@@ -20,7 +20,6 @@ function goBack({ pauseMs = 400 } = {}) {
 }
 
 it('calls the newest handler, or goes back to the previous screen', () => {
-  history.replaceState({ id: 'home' }, '', '/home')
   document.body.click() // the only event that a screen reader causes
   const endTalk = jest.fn()
   const talk = renderHook(() => useBackButton(true, endTalk))
@@ -33,35 +32,35 @@ it('calls the newest handler, or goes back to the previous screen', () => {
   goBack({ pauseMs: 50 }) // a second press follows quickly
   goBack()
   expect(endTalk).toHaveBeenCalledTimes(1)
-  expect([location.pathname, notifiedPaths]).toEqual(['/home', []])
   talk.unmount()
 
-  history.pushState({ id: 'help' }, '', '/help')
+  mockScreens.push('help')
   goBack({ pauseMs: 50 }) // the second quick press does not leave the app
   goBack()
-  expect([location.pathname, notifiedPaths.splice(0)]).toEqual(['/home', ['/home']])
+  expect(mockScreens).toEqual(['home'])
+  expect(history.state.entryIndex).toBe(3)
 
   goBack() // the tab has no earlier page, so the next press closes the tab
-  expect(history.state.height).toBe(0)
+  expect(history.state?.entryIndex).toBeUndefined()
 })
 
-it('keeps the earlier screens, even if the router goes back and forward at once', () => {
-  history.pushState({ id: 'library' }, '', '/library')
-  history.pushState({ id: 'topic' }, '', '/topic')
-  history.go(-2)
+it('changes the URL, but not the entries of the history, when the router opens a screen', () => {
+  document.body.click()
+  const entryCount = history.length
   history.pushState({ id: 'talk' }, '', '/talk')
-  expect(location.pathname).toBe('/talk')
-  notifiedPaths.length = 0
-  goBack()
-  expect([location.pathname, notifiedPaths]).toEqual(['/home', ['/home']])
+  expect([location.pathname, history.state, history.length]).toEqual([
+    '/talk',
+    { id: 'talk', entryIndex: 3 },
+    entryCount,
+  ])
 })
 
-it('leaves a screen that covers a talk, and does not end the talk', async () => {
+it('leaves a screen that covers a talk, and does not end the talk', () => {
   const endTalk = jest.fn()
   const talk = renderHook(() => useBackButton(true, endTalk))
-  history.pushState({ id: 'streak' }, '', '/streak')
+  mockScreens.push('streak')
   mockIsFocused = false
   talk.rerender()
-  await goBack()
-  expect([location.pathname, endTalk.mock.calls.length]).toEqual(['/home', 0])
+  goBack()
+  expect([mockScreens, endTalk.mock.calls.length]).toEqual([['home'], 0])
 })

@@ -3,7 +3,6 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated'
 import { create } from 'zustand'
 import { DeferredTouchView } from '@/design/DeferredTouchView'
-import { AutoFocusView } from '@/platform/AutoFocusView'
 import { useBackButton } from '@/platform/useBackButton'
 import { useEscapeKey } from '@/platform/useEscapeKey'
 import { useScreenChange } from '@/platform/useScreenChange'
@@ -73,7 +72,7 @@ function PresentedModal({ modal, isUppermost }: { modal: OpenModal; isUppermost:
   useEscapeKey(isUppermost, handleBackdropPress)
   useScreenChange(true, close) // a link can open another screen
   return (
-    <AutoFocusView
+    <View
       role="dialog"
       aria-modal
       aria-label={label}
@@ -97,7 +96,7 @@ function PresentedModal({ modal, isUppermost }: { modal: OpenModal; isUppermost:
           <View style={[styles.box, style]}>{modal.content(close)}</View>
         </Animated.View>
       </DeferredTouchView>
-    </AutoFocusView>
+    </View>
   )
 }
 

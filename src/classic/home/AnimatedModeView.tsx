@@ -8,7 +8,6 @@ import { DeferredTouchView } from '@/design/DeferredTouchView'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { ShrinkPressableFeedback } from '@/design/ShrinkPressableFeedback'
 import { SpokenTitle } from '@/design/SpokenTitle'
-import { AutoFocusView } from '@/platform/AutoFocusView'
 import { useBackButton } from '@/platform/useBackButton'
 import { classicColors } from '../controls/colors'
 import { GreyTag } from '../controls/GreyTag'
@@ -30,24 +29,22 @@ export function AnimatedModeView({ onBack }: { onBack: () => void }) {
     />
   )
   return (
-    <AutoFocusView>
-      <DeferredTouchView>
-        <Animated.View entering={SlideInDown.duration(300)} exiting={SlideOutDown.duration(300)} style={styles.view}>
-          <SpokenTitle>{t('speak.explore')}</SpokenTitle>
-          <PressableFeedback onPress={onBack} style={styles.back}>
-            <Ionicons name="chevron-back" size={24} />
-            <StyledText>{t('common.back')}</StyledText>
-          </PressableFeedback>
-          {isBeginner && lesson}
-          <ModeCard
-            mode={CHAT_TYPES.ROLEPLAY}
-            icon={<RoleplayIcon width={22} height={22} />}
-            callToAction={t('speak.startSpeaking')}
-          />
-          {!isBeginner && lesson}
-        </Animated.View>
-      </DeferredTouchView>
-    </AutoFocusView>
+    <DeferredTouchView>
+      <Animated.View entering={SlideInDown.duration(300)} exiting={SlideOutDown.duration(300)} style={styles.view}>
+        <SpokenTitle>{t('speak.explore')}</SpokenTitle>
+        <PressableFeedback onPress={onBack} style={styles.back}>
+          <Ionicons name="chevron-back" size={24} />
+          <StyledText>{t('common.back')}</StyledText>
+        </PressableFeedback>
+        {isBeginner && lesson}
+        <ModeCard
+          mode={CHAT_TYPES.ROLEPLAY}
+          icon={<RoleplayIcon width={22} height={22} />}
+          callToAction={t('speak.startSpeaking')}
+        />
+        {!isBeginner && lesson}
+      </Animated.View>
+    </DeferredTouchView>
   )
 }
 

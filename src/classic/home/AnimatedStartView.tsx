@@ -6,7 +6,6 @@ import type { ActiveChapter } from '@/core/records/plan'
 import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import { AutoFocusView } from '@/platform/AutoFocusView'
 import { analytics } from '@/platform/analytics'
 import type { ActionModalHandle } from '../controls/ActionModal'
 import { BlueButton } from '../controls/BlueButton'
@@ -23,27 +22,25 @@ export function AnimatedStartView({ chapter, onExplore }: AnimatedStartViewProps
   const { t } = useLocalization()
   const objective = chapter.objectives.find(({ status }) => status === 'active')
   return (
-    <AutoFocusView>
-      <Animated.View entering={FadeIn.duration(200)} exiting={FadeOut.duration(200)} style={styles.view}>
-        {chapter.title && objective && (
-          <View style={styles.titles}>
-            <StyledText role="heading" type="smallTitle" style={styles.centered}>
-              {chapter.title}
-            </StyledText>
-            <StyledText style={styles.centered}>{objective.title}</StyledText>
-          </View>
-        )}
-        <View style={styles.buttons}>
-          <MyPlan />
-          <View style={styles.start}>
-            <CreateSessionButton />
-          </View>
+    <Animated.View entering={FadeIn.duration(200)} exiting={FadeOut.duration(200)} style={styles.view}>
+      {chapter.title && objective && (
+        <View style={styles.titles}>
+          <StyledText role="heading" type="smallTitle" style={styles.centered}>
+            {chapter.title}
+          </StyledText>
+          <StyledText style={styles.centered}>{objective.title}</StyledText>
         </View>
-        <PressableFeedback onPress={onExplore} style={styles.explore}>
-          <StyledText>{t('speak.explore')}</StyledText>
-        </PressableFeedback>
-      </Animated.View>
-    </AutoFocusView>
+      )}
+      <View style={styles.buttons}>
+        <MyPlan />
+        <View style={styles.start}>
+          <CreateSessionButton />
+        </View>
+      </View>
+      <PressableFeedback onPress={onExplore} style={styles.explore}>
+        <StyledText>{t('speak.explore')}</StyledText>
+      </PressableFeedback>
+    </Animated.View>
   )
 }
 

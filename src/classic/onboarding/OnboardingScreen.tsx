@@ -81,7 +81,8 @@ export function OnboardingScreen() {
       {step === STEP.account && <AccountPage />}
       {(Page || step === STEP.name) && (
         <View style={styles.footer}>
-          <BlueButton disabled={!isAnswered} onPress={() => void handleNextStep()}>
+          {/* A new button for each step, so that the keyboard focus moves on to the title of the step. */}
+          <BlueButton key={step} disabled={!isAnswered} onPress={() => void handleNextStep()}>
             {t('common.continue')}
           </BlueButton>
         </View>

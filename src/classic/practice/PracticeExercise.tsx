@@ -5,7 +5,6 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { DeferredTouchView } from '@/design/DeferredTouchView'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { textStyles } from '@/design/tokens'
-import { AutoFocusView } from '@/platform/AutoFocusView'
 import { ExercisePhaseType, ExerciseResultType, getExerciseConfig } from '@/vocabulary/practice/exercise'
 import { useVocabExercise } from '@/vocabulary/practice/VocabExerciseProvider'
 import { BlueButton } from '../controls/BlueButton'
@@ -62,11 +61,11 @@ export function PracticeExercise() {
         {isOver ? (
           // The last button disappears with the exercise. Move the keyboard focus here, so that screen readers read
           // the answer.
-          <AutoFocusView role="group" aria-label={getExerciseConfig(exercise).target}>
+          <View role="group" aria-label={getExerciseConfig(exercise).target}>
             <DeferredTouchView>
               <NextButtons isCorrect={isCorrect} />
             </DeferredTouchView>
-          </AutoFocusView>
+          </View>
         ) : (
           isGivingUpOffered && <DontKnow />
         )}

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '@/core/constants'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { layoutStyles } from '@/design/tokens'
-import { AutoFocusView } from '@/platform/AutoFocusView'
 import type { VocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
 import { CircularLoader } from '../controls/CircularLoader'
 import { CloseButton } from '../controls/CloseButton'
@@ -60,9 +59,9 @@ function Round({ controller, brimoStatus, children }: Omit<VocabPracticeLayoutPr
   const count = currentRoundExercises.length
   if (currentIndex === count) {
     return (
-      <AutoFocusView style={layoutStyles.flex1}>
+      <View style={layoutStyles.flex1}>
         <RoundSummary controller={controller} brimoStatus={brimoStatus} />
-      </AutoFocusView>
+      </View>
     )
   }
   return (

@@ -94,7 +94,8 @@ function Questions({ language, source }: Parameters) {
         />
       )}
       <View style={styles.footer}>
-        <BlueButton disabled={!isAnswered} onPress={handleNextStep}>
+        {/* A new button for each step, so that the keyboard focus moves on to the title of the step. */}
+        <BlueButton key={step} disabled={!isAnswered} onPress={handleNextStep}>
           {t(stepName === 'intro' ? 'onboarding.welcome.getStarted' : 'common.continue')}
         </BlueButton>
       </View>

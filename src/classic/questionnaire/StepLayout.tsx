@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet } from 'react-native'
-import { AutoFocusView } from '@/platform/AutoFocusView'
+import { StyleSheet, View } from 'react-native'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { StyledText } from '../controls/StyledText'
 
@@ -15,14 +14,14 @@ type StepLayoutProps = {
 export function StepLayout({ title, type, children }: StepLayoutProps) {
   const isCentered = type === 'center'
   return (
-    <AutoFocusView alwaysTakesFocus style={styles.page}>
+    <View style={styles.page}>
       <StyledText role="heading" type="title" style={[styles.title, { marginBottom: isCentered ? 8 : 20 }]}>
         {title}
       </StyledText>
       <ConditionalScrollView contentContainerStyle={[styles.body, isCentered && styles.centered]}>
         {children}
       </ConditionalScrollView>
-    </AutoFocusView>
+    </View>
   )
 }
 

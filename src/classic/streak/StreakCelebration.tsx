@@ -7,7 +7,6 @@ import { layoutStyles } from '@/design/tokens'
 import { TEXT_SCALE } from '@/design/type'
 import { useTimers } from '@/design/useTimers'
 import { AnimationView } from '@/platform/AnimationView'
-import { AutoFocusView } from '@/platform/AutoFocusView'
 import type { AnimationPlayer } from '@/platform/animationPlayer'
 import { animations } from '@/platform/animations'
 import { triggerHapticNotification } from '@/platform/haptics'
@@ -52,7 +51,7 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
 
   const isCounted = phase === 'counted' || phase === 'detailed'
   return (
-    <AutoFocusView style={layoutStyles.flex1}>
+    <View style={layoutStyles.flex1}>
       <ConditionalScrollView contentContainerStyle={styles.screen}>
         <View style={styles.middle}>
           {/* The size must not change, because the animation would stretch the content. */}
@@ -91,7 +90,7 @@ export function StreakCelebration({ newStreak, onContinue }: StreakCelebrationPr
           </Animated.View>
         )}
       </View>
-    </AutoFocusView>
+    </View>
   )
 }
 

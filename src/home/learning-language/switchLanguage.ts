@@ -5,13 +5,16 @@ import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
+import { createQueue } from '@/core/waiting'
+
+const sendInTurn = createQueue()
 
 /** Makes another of the learner's languages the active one, first on the device and then on the server. */
 export async function switchLanguage(language: string, userId: string) {
   const { userLanguages, trackChange, fetchUserLanguages } = useUserLanguagesStore.getState()
   showLanguages(userLanguages.map((known) => ({ ...known, is_active: known.language === language })))
   try {
-    await trackChange(switchUserActiveLanguage(language))
+    await trackChange(sendInTurn(() => switchUserActiveLanguage(language)))
   } catch (error) {
     if (!isSignedIn(userId)) return
     captureError('[LearningSheet] failed to switch language', error)

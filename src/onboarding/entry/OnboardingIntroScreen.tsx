@@ -16,7 +16,6 @@ import { useDelayedValue } from '@/design/useDelayedValue'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { useTimers } from '@/design/useTimers'
 import { useGoogleSignIn } from '@/handoff/useGoogleSignIn'
-import { AutoFocusView } from '@/platform/AutoFocusView'
 import { PRELOADING_OPACITY } from '@/platform/animationPlayer'
 import { StatusBar } from '@/platform/StatusBar'
 import { BrimoCore } from '@/stage/tutor/BrimoCore'
@@ -70,7 +69,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
   useScreenViewedEvent('user_onboarding_step_viewed', { step: 0, step_name: 'intro', source: 'new_onboarding' })
 
   return (
-    <AutoFocusView style={styles.screen}>
+    <View style={styles.screen}>
       <StatusBar style="dark" />
       <SpokenTitle>{t('common.appName')}</SpokenTitle>
       {/* The next screen starts with static pills, so show them before it opens. */}
@@ -80,7 +79,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
         <IntroControls onStart={isSubmitting ? openSignIn : start} onSignIn={openSignIn} />
       </Animated.View>
       <WelcomeBackSheet ref={sheet} submitting={isSubmitting} onSignIn={chooseAccount} />
-    </AutoFocusView>
+    </View>
   )
 }
 

@@ -14,7 +14,6 @@ import { TopNavBar } from '@/design/TopNavBar'
 import { colors, spacing, textStyles } from '@/design/tokens'
 import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
-import { AutoFocusView } from '@/platform/AutoFocusView'
 import { fadeOutScreen } from '@/platform/fadeOutScreen'
 import { StatusBar } from '@/platform/StatusBar'
 import { unreachableIf } from '@/platform/unreachableIf'
@@ -69,13 +68,13 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
         }
       />
       <Animated.View style={[styles.body, morph.contentStyle]}>
-        <AutoFocusView style={styles.body}>
+        <View style={styles.body}>
           <AppText role="heading" variant="headingL" style={[styles.title, textStyles.primary]}>
             {t('new.onboarding.language.title')}
           </AppText>
           <LanguageList selected={selected} onSelect={setSelected} />
           <ContinueArea shown={selected !== null} onContinue={handleContinue} />
-        </AutoFocusView>
+        </View>
       </Animated.View>
       <BrimoMorphLayer morph={morph} />
       {fromIntro && (

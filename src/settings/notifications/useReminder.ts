@@ -72,7 +72,11 @@ export function useReminder() {
       updateReminder({ smart_scheduling: !isSmart, ...(needsTime && { preferred_time: DEFAULT_TIME }) })
     },
     async chooseTime() {
-      const labels = { done: t('common.done'), cancel: t('common.cancel') }
+      const labels = {
+        title: t('settings.notifications.reminderTime'),
+        done: t('common.done'),
+        cancel: t('common.cancel'),
+      }
       const pickedTime = await pickTime({ value: parseTimeToDate(time), minuteStep: MINUTE_STEP, labels })
       if (pickedTime) updateReminder({ preferred_time: convertDateTo24HourTime(pickedTime) })
     },

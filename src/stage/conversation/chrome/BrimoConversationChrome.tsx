@@ -1,9 +1,8 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { SpokenTitle } from '@/design/SpokenTitle'
 import { useDelayedValue } from '@/design/useDelayedValue'
-import { AutoFocusView } from '@/platform/AutoFocusView'
 import { clippedStyle } from '@/platform/clippedStyle'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
@@ -86,7 +85,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
   if (!active) return null
   return (
     <>
-      <AutoFocusView pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.root]}>
+      <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.root]}>
         {enableTranscript && <SpokenTitle>{t('new.conversation.history.fallback.title')}</SpokenTitle>}
         {enableTranscript && <TranscriptLayers chrome={chrome} overshootSettle={headerMorph.settle} />}
         <Character
@@ -111,7 +110,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
         />
         <MiddleBand chrome={chrome} paused={paused} transcriptOpen={transcript.open} stage={stage} />
         {enableTranscript && <TranscriptFooter chrome={chrome} />}
-      </AutoFocusView>
+      </View>
       <ConversationHeader chrome={chrome} />
     </>
   )

@@ -8,7 +8,6 @@ import { Icon, type IconName } from '@/design/Icon'
 import { colors, spacing } from '@/design/tokens'
 import { useDelayedValue } from '@/design/useDelayedValue'
 import { useIsNarrowWindow } from '@/design/useIsLowWindow'
-import { AutoFocusView } from '@/platform/AutoFocusView'
 import { FOOTER_ICON_SIZE } from '@/stage/conversation/footerMetrics'
 import type { FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
 import { DeferredGesturePressable } from '../DeferredGesturePressable'
@@ -135,9 +134,9 @@ function ResultActions({ children }: { children: ReactNode }) {
   // Don't subscribe to this: while these buttons fade out, the store already has the next exercise.
   const [exercise] = useState(() => usePracticeSessionStore.getState().exerciseContext?.exercise)
   return (
-    <AutoFocusView role="group" aria-label={exercise && getExerciseConfig(exercise).target} style={styles.result}>
+    <View role="group" aria-label={exercise && getExerciseConfig(exercise).target} style={styles.result}>
       {children}
-    </AutoFocusView>
+    </View>
   )
 }
 
