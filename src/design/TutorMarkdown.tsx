@@ -1,4 +1,4 @@
-import { lazy, Suspense } from 'react'
+import { lazy, type PropsWithChildren, Suspense } from 'react'
 import { Platform, Text, type TextStyle } from 'react-native'
 import type { ASTNode, MarkdownProps, RenderRules } from 'react-native-markdown-display'
 import { directionMark } from '@/core/wordOrder'
@@ -6,8 +6,10 @@ import { useFontScale } from '@/platform/fontScale'
 import { scaleTypography } from '@/platform/scaleTypography'
 import { useTextScale } from './type'
 
-// Loaded only when needed, because the parser is large.
-const Markdown = lazy(() => import('react-native-markdown-display'))
+// Loaded only when needed, because the parser is large. If that fails, the text is shown as it is.
+const Markdown = lazy(() => import('react-native-markdown-display').catch(() => ({ default: PlainText })))
+
+const PlainText = ({ style, children }: PropsWithChildren<MarkdownProps>) => <Text style={style?.body}>{children}</Text>
 
 const RULES: RenderRules = {
   image: () => null,

@@ -12,6 +12,7 @@ import { notifyBrimoCoreEvent } from './useBrimoCoreStore'
 import { useConversation } from './useConversation'
 import { useLiveTranscriptStore } from './useLiveTranscriptStore'
 import { usePlayAudio } from './usePlayAudio'
+import { useSubtitleWordsStore } from './useSubtitleWordsStore'
 
 let mockMicrophone: MicrophonePermission['status'] = 'granted'
 let finishLoading = (_audio: string) => {}
@@ -242,7 +243,37 @@ it.each([
   expect(FakeRoom.sent.slice(-2)).toEqual([sent, 'repeat'])
   expect(FakeRoom.current.voice.volume).toBe(1)
   await tutorSpeaks(engine)
+  await engine.run(() => {}, 800) // a slow voice may pause for longer
   expect(engine.conv.status).toBe('LISTENING')
+})
+
+it('keeps the words of an answer during its pauses, and does not interrupt a slow repetition', async () => {
+  useUserPreferencesStore.setState({ preferences: { show_subtitles: true } })
+  const engine = await startConversation()
+  const words = () => useSubtitleWordsStore.getState().words.join('')
+  const room = FakeRoom.current
+  await engine.run(() => room.agentWritesSubtitles('¿Qué ', 'tal?'))
+  await engine.run(() => room.agentSends('audio_generation_complete'))
+  for (const _sentence of ['first', 'second']) {
+    await engine.run(() => room.agentSpeaks(true), 200)
+    expect([engine.conv.status, words()]).toEqual(['AI_RESPONDING', '¿Qué tal?'])
+    await engine.run(() => room.agentSpeaks(false), 900)
+    expect([engine.conv.status, words()]).toEqual(['LISTENING', '¿Qué tal?'])
+  }
+
+  rendered.length = 0
+  await engine.run(() => engine.conv.requestRepeat())
+  await engine.run(() => room.agentWritesSubtitles('a late word'))
+  expect(words()).toBe('')
+  await engine.run(() => room.agentSends('ai_response_started'))
+  await engine.run(() => room.agentSends('audio_generation_complete'))
+  for (const word of ['¿Qué ', 'tal?']) {
+    await engine.run(() => room.agentWritesSubtitles(word))
+    await engine.run(() => room.agentSpeaks(true), 500)
+    await engine.run(() => room.agentSpeaks(false), 1400)
+  }
+  expect(rendered.map(({ status }) => status)).toEqual(['AI_PROCESSING', 'AI_RESPONDING'])
+  expect(words()).toBe('¿Qué tal?')
 })
 
 it('repeats an interrupted answer aloud after a short loss of the connection', async () => {

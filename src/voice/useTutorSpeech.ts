@@ -1,5 +1,5 @@
 import type { RemoteAudioTrack } from 'livekit-client'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { watchVolume } from '@/platform/trackProcessors'
 import { type ConversationEvent, type ConversationState, isInterruptGated } from './conversationPhase'
 import { createNoiseFilter } from './noiseFilter'
@@ -15,7 +15,7 @@ const MIN_HEARD_CHECKS = 3
 /** The longest time that one check can count as silence. On a busy device, the sound of a longer time may be late. */
 const MAX_CHECKED_MS = 200
 
-/** The longest silence between two sentences of an answer. */
+/** The longest silence between two sentences of an answer. The slow voice of a repetition pauses up to twice as long. */
 const MAX_PAUSE_MS = 800
 /** After joining a running talk, the longest time until a tutor is heard that is already speaking, or about to. */
 const MAX_START_MS = 1000
@@ -40,12 +40,17 @@ export function useTutorSpeech({ livekit, state, isAwaitingCharacter = false, di
   /** The learner or the app keeps the tutor silent, so its silence must not end its turn. */
   const isSilenced = isInterruptGated(state) || isAwaitingCharacter || isInterrupted
   const isActive = state.phase !== 'idle' && !isSilenced
+  /** The current answer, which may be paused, repeats the last one. */
+  const isRepetition = useRef(false)
 
   useEffect(() => agentAudioTrack && voiceMeter.watch(agentAudioTrack), [agentAudioTrack, voiceMeter])
 
   useEffect(() => {
+    if (state.phase !== 'aiResponding' && state.phase !== 'paused') {
+      isRepetition.current = state.phase === 'processing' && state.reason === 'repeat'
+    }
     if (!isActive) return
-    const maxSilenceMs = getMaxSilence(state)
+    const maxSilenceMs = getMaxSilence(state, isRepetition.current)
     const minHeardChecks = state.phase === 'listening' ? MIN_HEARD_CHECKS : 1
     let checkedAt = Date.now()
     let silentMs = 0
@@ -63,11 +68,12 @@ export function useTutorSpeech({ livekit, state, isAwaitingCharacter = false, di
 }
 
 /** Returns the time in ms after which a silent tutor's turn is over. */
-function getMaxSilence(state: ConversationState) {
+function getMaxSilence(state: ConversationState, isRepetition: boolean) {
   if (state.phase === 'processing') return state.reason === 'joined' ? MAX_START_MS : MAX_THINKING_MS
   if (state.phase !== 'aiResponding') return Number.POSITIVE_INFINITY
   if (!state.generationComplete) return MAX_THINKING_MS
-  return state.wasHeard ? MAX_PAUSE_MS : MAX_DELAY_MS
+  if (!state.wasHeard) return MAX_DELAY_MS
+  return isRepetition ? 2 * MAX_PAUSE_MS : MAX_PAUSE_MS
 }
 
 /**

@@ -1,21 +1,32 @@
 import { act, renderHook } from '@testing-library/react'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { fakeConversation } from '@/stage/testing/fakeConversation'
+import type { ConversationStatus } from '@/voice/conversationPhase'
+import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { useOnboardingTalk } from './useOnboardingTalk'
 
-it('starts the conversation only once, and leaves the room when it is over', async () => {
+it('asks the tutor to start until it has spoken, and leaves the room when the conversation is over', async () => {
   useUserOnboardingData.setState({ selectedLanguage: 'French' })
-  const { conv, events, wrapper } = fakeConversation()
+  const { conv, wrapper } = fakeConversation({ status: 'CONNECTING' })
   const options = { variant: 'new_onboarding' as const, onStage() {}, onDone() {}, onFailure() {} }
   const { rerender } = renderHook((active: boolean) => useOnboardingTalk({ ...options, active }), {
     initialProps: true,
     wrapper,
   })
-  await act(async () => {
-    events.onDataMessage('session_initialized', {})
-    events.onDataMessage('session_initialized', {}) // after a reconnect
-  })
-  expect(conv.sendData.mock.calls).toEqual([['start_onboarding_conversation']])
+  function goThrough(...statuses: ConversationStatus[]) {
+    for (const status of statuses) {
+      Object.assign(conv, { status })
+      rerender(true)
+    }
+  }
+  goThrough('AI_RESPONDING', 'RECONNECTING', 'AI_PROCESSING', 'LISTENING')
+  const start = ['start_onboarding_conversation']
+  expect(conv.sendData.mock.calls).toEqual([start, start])
+  const greeting = { id: '1', role: 'brimo', isFinal: true, text: 'Hello!' } as const
+  act(() => useLiveTranscriptStore.getState().appendOrReplace(greeting))
+  goThrough('AI_RESPONDING', 'RECONNECTING', 'AI_PROCESSING')
+  expect(conv.sendData).toHaveBeenCalledTimes(2)
+
   rerender(false)
   expect(conv.endAndLeaveRoom).toHaveBeenCalledTimes(1)
 })

@@ -15,7 +15,9 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { useDeferUntil } from '@/design/useDeferUntil'
 import { useLatestRef } from '@/design/useLatestRef'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
+import { isConnected } from '@/voice/conversationPhase'
 import { joinConversation } from '@/voice/joinConversation'
+import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import type { OnboardingFlowVariant } from './flowPhases'
 
 export type OnboardingOutcome = Extract<RouterDone, { mode: 'onboarding' }>
@@ -36,7 +38,6 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
   const { conv, registerDataMessageHandler } = useConversationContext()
   const { nativeLanguage } = useLocalization()
   const [stage, setStage] = useState<OnboardingStage | null>(null)
-  const hasBegun = useRef(false)
 
   async function connect() {
     conv.beginConversation()
@@ -71,6 +72,14 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
     }
   }, [active])
 
+  // The tutor waits for this message. If the connection is lost before the tutor speaks, the message may be lost, too.
+  const { sendData } = conv
+  const hasTutorSpoken = useLiveTranscriptStore(({ messages }) => messages.length > 0)
+  const isTutorWaiting = active && isConnected(conv.status) && !hasTutorSpoken
+  useEffect(() => {
+    if (isTutorWaiting) sendData('start_onboarding_conversation')
+  }, [isTutorWaiting, sendData])
+
   const isTutorSilent =
     conv.status === 'LISTENING' || conv.status === 'RECONNECTING' || conv.status === 'CONNECT_FAILED'
   const runWhenTutorIsSilent = useDeferUntil(isTutorSilent)
@@ -88,10 +97,6 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
       // The tutor has left, perhaps before the end of its last sentence.
       if (active && outcome.current) onDone(outcome.current)
       else if (active) onFailure()
-    } else if (type === 'session_initialized') {
-      if (hasBegun.current) return // this is a reconnect
-      hasBegun.current = true
-      conv.sendData('start_onboarding_conversation')
     } else if (type === ONBOARDING_STAGE_EVENT) {
       const event = OnboardingStageEventSchema.safeParse(data)
       if (!event.success) return

@@ -1,5 +1,6 @@
 import { EventEmitter } from 'node:events'
 import { ConnectionState, DisconnectReason, RoomEvent, Track } from 'livekit-client'
+import { SUBTITLES_TOPIC } from '../roomMessages'
 
 /** Replaces LiveKit's `Room`. The test controls the agent and the network. */
 export class FakeRoom extends EventEmitter {
@@ -45,8 +46,13 @@ export class FakeRoom extends EventEmitter {
     },
   }
 
-  registerTextStreamHandler() {}
-  unregisterTextStreamHandler() {}
+  private readonly textHandlers = new Map<string, (reader: AsyncIterable<string>) => void>()
+  registerTextStreamHandler(topic: string, handler: (reader: AsyncIterable<string>) => void) {
+    this.textHandlers.set(topic, handler)
+  }
+  unregisterTextStreamHandler(topic: string) {
+    this.textHandlers.delete(topic)
+  }
 
   async connect(_address: string, token: string) {
     const cancelled = new Promise((_, reject) => this.once(RoomEvent.Disconnected, reject))
@@ -75,6 +81,13 @@ export class FakeRoom extends EventEmitter {
   agentSends(type: string, data?: unknown) {
     const bytes = new TextEncoder().encode(JSON.stringify({ type, data }))
     this.emit(RoomEvent.DataReceived, bytes, undefined, undefined, undefined, undefined, 'agent')
+  }
+
+  agentWritesSubtitles(...words: string[]) {
+    async function* stream() {
+      yield JSON.stringify({ words })
+    }
+    this.textHandlers.get(SUBTITLES_TOPIC)?.(stream())
   }
 
   /** The app notices the end of speech after 800 ms. */
