@@ -5,14 +5,14 @@ export const GENERATION_TIMEOUT_MS = 90_000
 export const NO_ANSWER = 'The server did not answer in time'
 
 /**
- * Like `fetch`, but rejects with `NO_ANSWER` if nothing arrives for `timeoutMs`. Sends a change once more if the
- * connection breaks: phones close connections in the background, and often only the response was lost.
+ * Like `fetch`, but rejects with `NO_ANSWER` if nothing arrives for `timeoutMs`. Sends a request once more if the
+ * connection breaks, unless that could add something twice: phones close connections in the background, and often only
+ * the response was lost.
  */
 export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit, timeoutMs = TIMEOUT_MS) {
   const send = () => fetchOnce(input, init, timeoutMs)
-  // These have the same result when they are sent twice. `on_conflict` is in the address of an upsert.
-  const isChange = ['PATCH', 'DELETE'].includes(init?.method ?? 'GET') || String(input).includes('on_conflict')
-  if (!isChange) return send()
+  const isUpsert = String(input).includes('on_conflict')
+  if (init?.method === 'POST' && !isUpsert) return send()
   return send().catch((error: Error) => {
     if (error.message === NO_ANSWER) throw error
     return send()

@@ -59,7 +59,7 @@ it('rejects the sign-in page of a Wi-Fi, even if no data is expected', async () 
 it('returns an error without a status if there is no response', async () => {
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('fetch failed'))
   expect((await safeGet('/user', z.unknown())).error).toEqual(new ApiError('fetch failed'))
-  expect(fetch).toHaveBeenCalledTimes(1)
+  expect(fetch).toHaveBeenCalledTimes(2) // a request that changes nothing is sent once more
 })
 
 it('sends the newest token with each request', async () => {

@@ -46,8 +46,11 @@ export const useUserStreakStore = create<UserStreakState>()((set, get, store) =>
       const { newStreak, streakIncreased, streakExpiresAt } = await trackChange(api.completePractice(practice))
       failures = 0
       await deleteUnsentPractice(key)
-      if (isSignedIn(learner)) set({ streak: newStreak, streakExpiresAt })
-      if (isSignedIn(learner) && streakIncreased) set({ hasPracticedToday: true })
+      if (isSignedIn(learner)) {
+        set({ streak: newStreak, streakExpiresAt })
+        if (streakIncreased) set({ hasPracticedToday: true })
+        else if (!get().hasPracticedToday) void read() // an earlier attempt was counted, but its response was lost
+      }
       return { newStreak, streakIncreased }
     } catch (error) {
       if (failures === 0) captureError('[completePractice] Failed to complete practice', error)

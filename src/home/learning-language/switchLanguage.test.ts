@@ -20,7 +20,7 @@ it('replaces the words and the plan of the previous language', async () => {
   await switchLanguage('French', learner)
   await waitFor(() => expect(useUserVocabStore.getState().vocab).toEqual([]))
   expect(getUserActiveLanguage()?.language).toBe('French')
-  await waitFor(() => expect(usePlanStore.getState()).toMatchObject({ plan: null, status: 'empty' }))
+  expect(usePlanStore.getState()).toMatchObject({ plan: null, status: 'empty' })
 
   await switchLanguage('Spanish', learner)
   await waitFor(() => expect(useUserVocabStore.getState().vocab).not.toEqual([]))
