@@ -107,12 +107,13 @@ describe('when the server does not respond in time', () => {
   }
   const never = [999, 999, 999]
 
-  it.each<[what: string, call: () => PromiseLike<unknown>, seconds: number]>([
-    ['rejects a request after 15 s', () => getUser(), 15],
-    ['checks whether a request for a plan has arrived', () => generatePlan('Spanish'), 30],
-    ['waits longer for a language model', () => generateVocabPractice([]), 90],
-  ])('%s', async (_, call, seconds) => {
-    expect(await secondsOf(call, ...never)).toBe(seconds)
+  it.each<[what: string, call: () => PromiseLike<unknown>, answers: number[], seconds: number]>([
+    ['sends a request that only reads again after 5 s', () => getUser(), [999, 1], 6],
+    ['then waits for another 15 s', () => getUser(), never, 20],
+    ['checks whether a request for a plan has arrived', () => generatePlan('Spanish'), [999, 1], 16],
+    ['waits longer for a language model', () => generateVocabPractice([]), never, 90],
+  ])('%s', async (_, call, answers, seconds) => {
+    expect(await secondsOf(call, ...answers)).toBe(seconds)
   })
 
   it('rejects a request whose response breaks off', async () => {
@@ -123,7 +124,7 @@ describe('when the server does not respond in time', () => {
       return new Response(new ReadableStream({ start: neverEnds }))
     })
     const user = getUser().catch((error) => error.message)
-    await jest.advanceTimersByTimeAsync(15_000)
+    await jest.advanceTimersByTimeAsync(20_000)
     jest.useRealTimers()
     expect(await user).toBe(NO_ANSWER)
   })

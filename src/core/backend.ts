@@ -24,21 +24,18 @@ internals.accessToken = async () => null
 // returned.
 Object.defineProperty(supabase.auth, 'lastRefreshFailure', { get: () => null, set() {} })
 
-/**
- * Sends the requests of the Supabase client. Retries up to three times if there are too many requests (status 429), or
- * while the hosted backend restarts (status 520).
- */
+/** Sends the requests of the Supabase client. Repeats them while the hosted backend restarts (status 520). */
 async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) {
   // The client adds the access token to requests to `/auth/…` itself.
   const isAuthRequest = String(input).startsWith(`${settings.backendAddress}/auth/`)
   const send = isAuthRequest ? fetchInTime : fetchAsLearner
-  for (let repeat = 0; ; repeat++) {
-    const response = await send(input, init)
-    if (![429, 520].includes(response.status) || repeat === 3) {
-      return isAuthRequest ? adaptAuthResponse(String(input), response) : response
-    }
-    await wait(1000 * 2 ** repeat)
+  let response = await send(input, init)
+  for (const pauseMs of [1000, 2000, 4000]) {
+    if (response.status !== 520) break
+    await wait(pauseMs)
+    response = await send(input, init)
   }
+  return isAuthRequest ? adaptAuthResponse(String(input), response) : response
 }
 
 /** Changes responses of the auth server that would sign the learner out without need. */

@@ -1,22 +1,23 @@
 const TIMEOUT_MS = 15_000
 /** The timeout of a request for which a language model writes a long response. */
 export const GENERATION_TIMEOUT_MS = 90_000
+/** Phones often wake up with a connection that no longer works. So a request that only reads is soon sent again. */
+const FIRST_READ_TIMEOUT_MS = 5000
 
 export const NO_ANSWER = 'The server did not answer in time'
 
 /**
- * Like `fetch`, but rejects with `NO_ANSWER` if nothing arrives for `timeoutMs`. Sends a request once more if the
- * connection breaks, unless that could add something twice: phones close connections in the background, and often only
- * the response was lost.
+ * Like `fetch`, but rejects with `NO_ANSWER` if nothing arrives for `timeoutMs`. Sends a request once more if there is
+ * no response, unless that could add something twice.
  */
 export async function fetchInTime(input: RequestInfo | URL, init?: RequestInit, timeoutMs = TIMEOUT_MS) {
-  const send = () => fetchOnce(input, init, timeoutMs)
   const isUpsert = String(input).includes('on_conflict')
-  if (init?.method === 'POST' && !isUpsert) return send()
-  return send().catch((error: Error) => {
-    if (error.message === NO_ANSWER) throw error
-    return send()
-  })
+  const isSessionRenewal = String(input).includes('grant_type=refresh_token')
+  const onlyReads = (init?.method ?? 'GET') === 'GET' || isSessionRenewal
+  const mayArriveTwice = onlyReads || isUpsert || init?.method !== 'POST'
+  if (!mayArriveTwice) return fetchOnce(input, init, timeoutMs)
+  const firstTimeoutMs = onlyReads ? FIRST_READ_TIMEOUT_MS : timeoutMs
+  return fetchOnce(input, init, firstTimeoutMs).catch(() => fetchOnce(input, init, timeoutMs))
 }
 
 async function fetchOnce(input: RequestInfo | URL, init: RequestInit | undefined, timeoutMs: number) {
