@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { press, signIn, waitAfterTap } from './app.ts'
+import { failNext, press, signIn, waitAfterTap } from './app.ts'
 import { drag } from './finger.ts'
 import { replaceMicrophone } from './microphone.ts'
 
@@ -51,7 +51,9 @@ test('the coach reacts to right, wrong and missing answers, and the next practic
   await expectListening(page)
 })
 
-test('the answers of a quick review are saved', async ({ page }) => {
+test('a quick review saves the answers, and celebrates a longer streak even if the server is slow', async ({
+  page,
+}) => {
   await signIn(page)
   await page.goto('/new/vocab')
   await press(page, 'Practice')
@@ -61,6 +63,7 @@ test('the answers of a quick review are saved', async ({ page }) => {
   await press(page, 'Keep going')
   await expect(page.getByRole('button', { name: 'Practice Types' })).toHaveAttribute('tabindex', '0')
 
+  await failNext(page, '/user/practice', { delay: 2000 })
   for (let word = 1; word <= 10; word++) {
     const saved = page.waitForResponse(/user_vocab/)
     const card = await page.getByRole('button', { name: 'Listen' }).elementHandle()
@@ -71,6 +74,8 @@ test('the answers of a quick review are saved', async ({ page }) => {
   }
   await expect(page.getByText('100%')).toBeVisible()
   await expect(page.getByText('Practice complete!')).toHaveCount(0) // screen readers would still read it
+  await press(page, 'Continue')
+  await expect(page).toHaveURL(/streak-completed/)
   await page.goto('/new/vocab')
   await expect(page.getByRole('tab', { name: 'Mastered (13)' })).toBeVisible()
 })

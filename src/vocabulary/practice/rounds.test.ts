@@ -80,7 +80,7 @@ it('does not wait long for the server after the last card, and accepts no furthe
   })
   expect(result.current).toMatchObject({ currentIndex: 1, loading: true, stillLearning: [0], mastered: [] })
   expect(updateVocab.mock.calls).toEqual([[[0], { mastered: false }]])
-  await act(() => jest.advanceTimersByTimeAsync(1000))
+  await act(() => jest.advanceTimersByTimeAsync(3000))
   expect(result.current).toMatchObject({ loading: false, newStreak: null })
   await run(() => result.current.restartRound())
   await run(() => answer.resolve({ newStreak: 7, streakIncreased: true }))

@@ -14,17 +14,14 @@ import { getExerciseConfig } from '../exercise'
 
 export const ROUND_SIZE = 10
 
-/**
- * How long the classic summary of a round waits for the server, in ms. The celebration of a longer streak then comes
- * before the summary.
- */
-const STREAK_WAIT_MS = 1000
+/** How long the results of a round wait until the server has counted it, so that a longer streak can be celebrated. */
+const STREAK_WAIT_MS = 3000
 
 /** How the learner rates a word. */
 export type WordResult = 'mastered' | 'stillLearning'
 
 export type PracticeState = {
-  /** True while the exercises of a round are being generated, and for a moment after the round, see `STREAK_WAIT_MS`. */
+  /** True while the exercises of a round are being generated, and while the server counts the round. */
   loading: boolean
   currentRoundIndex: number
   /** Null until they have been generated. */

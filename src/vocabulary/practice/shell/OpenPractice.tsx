@@ -54,7 +54,7 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
 
   const isCoach = mode === VOCAB_PRACTICE_TYPES.PRACTICE
   const isOver = controller !== null && isRoundOver(controller)
-  const isComplete = useDelayedValue(isOver, LAST_CARD_LEAVING_MS) && isOver
+  const isComplete = useDelayedValue(isOver, LAST_CARD_LEAVING_MS) && isOver && !controller.loading
   const coachProgress = useSwitchProgress(isCoach, MODE_SLIDE)
   const contentOpacity = useSwitchProgress(!isComplete, COMPLETION_FADE)
   const archHeight = useListeningArchHeight()
@@ -94,7 +94,7 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
       {isHeaderTouchable && <StatusBar style="light" />}
       {isHeaderTouchable && (
         <Animated.View pointerEvents="box-none" style={[styles.bottom, buttonsStyle]}>
-          <ReviewButtons deck={deck} hidden={isCoach || isComplete} />
+          <ReviewButtons deck={deck} hidden={isCoach || isOver} />
         </Animated.View>
       )}
       <Animated.View pointerEvents="box-none" style={[styles.bottom, archStyle]}>
