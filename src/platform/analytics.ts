@@ -35,7 +35,7 @@ export const analytics = {
     withClient((posthog) => posthog.setPersonPropertiesForFlags(...settings))
   },
   async reloadFeatureFlagsAsync(): Promise<Record<string, string | boolean> | undefined> {
-    if (!client) throw new Error('Analytics is off')
+    if (!client) return undefined
     const flags = await (await client).reloadFeatureFlagsAsync()
     if (!flags) throw new Error('The flag service gave no answer')
     return flags
