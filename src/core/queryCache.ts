@@ -56,16 +56,21 @@ useAuth.subscribe(({ session }) => {
   if (!session) queryClient.clear()
 })
 
+/** The keys of what each talk changes. They are loaded again after a talk. */
+export const keysChangedByTalks = {
+  userStats: ['user-stats'],
+  weeklyVocabUsageAll: ['weekly-vocab-usage'],
+} as const
+
 /** Invalidating a key also invalidates those that begin with it. */
 export const queryKeys = {
+  ...keysChangedByTalks,
   conversationHistory: (language: string) => ['conversation-history', language] as const,
   objectiveResults: (objectiveId: number) => ['objective-results', objectiveId] as const,
   objectiveResultsAll: ['objective-results'] as const,
   transcriptByObjective: (objectiveId: number) => ['transcript', 'objective', objectiveId] as const,
   transcriptByConversation: (conversationId: number) => ['transcript', 'user_conversation', conversationId] as const,
-  userStats: ['user-stats'] as const,
   weeklyVocabUsage: (userId: string, language: string) => ['weekly-vocab-usage', userId, language] as const,
-  weeklyVocabUsageAll: ['weekly-vocab-usage'] as const,
   classicProgress: (userId: string, language: string) => ['classic-progress', userId, language] as const,
   practicedDays: (userId: string) => ['practiced-days', userId] as const,
   recentChats: (kind: string, language: string) => ['recent-chats', kind, language] as const,
