@@ -27,8 +27,7 @@ test('a learner completes an objective, sees the results and starts the next one
   await expect(page.getByText('5 new vocab')).toBeVisible()
   await home.button('Continue').click()
   await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()
-  // The summary behind this screen has a button with the same name.
-  await page.getByRole('button', { name: 'Continue' }).last().press('Enter')
+  await home.button('Continue').press('Enter')
   await expect(page.getByRole('heading', { name: 'Take the train' })).toBeVisible()
   await home.start()
   await home.waitForTutor()

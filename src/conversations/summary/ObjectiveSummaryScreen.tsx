@@ -1,7 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import Animated, { Easing, SlideInDown, useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { routeId } from '@/core/routeId'
 import { usePlanStore } from '@/core/stores/usePlanStore'
@@ -17,6 +17,7 @@ import { ShareCardSource, useShareCard } from '@/design/useShareCard'
 import { preloadAnimation } from '@/platform/AnimationView'
 import { animations } from '@/platform/animations'
 import { unreachableIf } from '@/platform/unreachableIf'
+import { StreakCompletedScreen } from '@/progress/streak/StreakCompletedScreen'
 import { VOCAB_LIST_ITEM_HEIGHT } from '@/words/VocabListItem'
 import { ArcSheet } from '../results/ArcSheet'
 import { ConversationStatsContent } from '../results/ConversationStatsContent'
@@ -38,11 +39,14 @@ import { useSummaryStages } from './useSummaryStages'
 /** The sheet covers the home when `resultsEnterProgress` reaches this value. */
 const SLIDE_END = 0.7
 
+const STREAK_ENTERING = SlideInDown.duration(380).easing(Easing.bezier(0.2, 0.8, 0.2, 1))
+
 type Params = { objectiveId?: string; chapterId?: string; newStreak?: string }
 
 /**
  * Shows the results of an objective and, if this completed its chapter, the chapter's card. The home stays visible
- * until the sheet covers it.
+ * until the sheet covers it. If the talk has extended the streak, its celebration follows. It slides up inside this
+ * screen: if the router replaced the screen, browsers and Android would show the home during the animation.
  */
 export function ObjectiveSummaryScreen() {
   const { t } = useLocalization()
@@ -57,10 +61,12 @@ export function ObjectiveSummaryScreen() {
   const summary = summaryContent({ plan, chapterId: routeId(params.chapterId), results }, t)
   const { cardRef, share } = useShareCard()
   const { stage, resultsEnterProgress, chapterEnterProgress, screenExitProgress, start, showChapter, leave } =
-    useSummaryStages(() => (params.newStreak ? router.replace('/new/streak-completed') : router.back()))
+    useSummaryStages(router.back)
+  const [isStreakShown, setStreakShown] = useState(false)
+  const close = params.newStreak ? () => setStreakShown(true) : leave
   // Taps have no effect in the stage "chapter", while the button changes from "Continue" to "Share".
   const pressHandlers = {
-    results: summary.chapterComplete ? showChapter : leave,
+    results: summary.chapterComplete ? showChapter : close,
     chapter: undefined,
     celebration: share,
   }
@@ -79,61 +85,68 @@ export function ObjectiveSummaryScreen() {
 
   return (
     <Animated.View style={[styles.screen, screenStyle]}>
-      <ProgressStatusBar progress={chapterEnterProgress} before="dark" after="light" />
-      {stage === 'celebration' && <Fireworks />}
-      <View pointerEvents="box-none" {...unreachableIf(stage === 'results')} style={StyleSheet.absoluteFill}>
-        <ChapterCardLayer>
-          <FlippableChapterCard
-            entryProgress={chapterEnterProgress}
-            front={<ChapterCardFront {...summary.card} />}
-            back={<SummaryChecklistCard items={summary.checklist} fillParent />}
+      <View pointerEvents="box-none" {...unreachableIf(isStreakShown)} style={styles.screen}>
+        <ProgressStatusBar progress={chapterEnterProgress} before="dark" after="light" />
+        {stage === 'celebration' && <Fireworks />}
+        <View pointerEvents="box-none" {...unreachableIf(stage === 'results')} style={StyleSheet.absoluteFill}>
+          <ChapterCardLayer>
+            <FlippableChapterCard
+              entryProgress={chapterEnterProgress}
+              front={<ChapterCardFront {...summary.card} />}
+              back={<SummaryChecklistCard items={summary.checklist} fillParent />}
+            />
+          </ChapterCardLayer>
+          <RiseIn
+            progress={chapterEnterProgress}
+            fadeWindow={[0.2, 1]}
+            distance={24}
+            style={[styles.title, { top: insets.top + spacing[64] }]}
+          >
+            <AppText variant="bodyLabelL" style={textStyles.inverse}>
+              {t('new.objective.chapterComplete.title')}
+            </AppText>
+          </RiseIn>
+          <CloseButton progress={chapterEnterProgress} onPress={close} />
+        </View>
+        <Animated.View
+          pointerEvents="box-none"
+          {...unreachableIf(stage !== 'results')}
+          style={[StyleSheet.absoluteFill, resultsStyle]}
+        >
+          <ArcSheet progress={resultsEnterProgress} slideEnd={SLIDE_END} onReady={start} />
+          <ConversationStatsContent
+            enterProgress={resultsEnterProgress}
+            bodyLine={t('new.conversation.complete.kicker', { title: summary.objectiveTitle })}
+            titleLine={t('new.conversation.complete.title')}
+            stats={summary.stats}
+            vocab={summary.vocab}
+            vocabPlaceholder={
+              (answer.isPending || answer.isError) && <MissingWords failed={answer.isError} onRetry={answer.tryAgain} />
+            }
+            language={language}
+            analyticsSource="objective_results"
           />
-        </ChapterCardLayer>
-        <RiseIn
-          progress={chapterEnterProgress}
-          fadeWindow={[0.2, 1]}
-          distance={24}
-          style={[styles.title, { top: insets.top + spacing[64] }]}
-        >
-          <AppText variant="bodyLabelL" style={textStyles.inverse}>
-            {t('new.objective.chapterComplete.title')}
-          </AppText>
-        </RiseIn>
-        <CloseButton progress={chapterEnterProgress} onPress={leave} />
+        </Animated.View>
+        <ResultsAction enterProgress={resultsEnterProgress}>
+          <Button
+            onPress={pressHandlers[stage]}
+            flipProgress={summary.chapterComplete ? chapterEnterProgress : undefined}
+            flipChildren={t('common.share')}
+            flipIcon={<Icon name="export" size={20} color={colors.content.inverse} />}
+          >
+            {t('common.continue')}
+          </Button>
+        </ResultsAction>
+        {stage !== 'results' && (
+          <ShareCardSource cardRef={cardRef}>
+            <ShareChapterCard {...summary.card} />
+          </ShareCardSource>
+        )}
       </View>
-      <Animated.View
-        pointerEvents="box-none"
-        {...unreachableIf(stage !== 'results')}
-        style={[StyleSheet.absoluteFill, resultsStyle]}
-      >
-        <ArcSheet progress={resultsEnterProgress} slideEnd={SLIDE_END} onReady={start} />
-        <ConversationStatsContent
-          enterProgress={resultsEnterProgress}
-          bodyLine={t('new.conversation.complete.kicker', { title: summary.objectiveTitle })}
-          titleLine={t('new.conversation.complete.title')}
-          stats={summary.stats}
-          vocab={summary.vocab}
-          vocabPlaceholder={
-            (answer.isPending || answer.isError) && <MissingWords failed={answer.isError} onRetry={answer.tryAgain} />
-          }
-          language={language}
-          analyticsSource="objective_results"
-        />
-      </Animated.View>
-      <ResultsAction enterProgress={resultsEnterProgress}>
-        <Button
-          onPress={pressHandlers[stage]}
-          flipProgress={summary.chapterComplete ? chapterEnterProgress : undefined}
-          flipChildren={t('common.share')}
-          flipIcon={<Icon name="export" size={20} color={colors.content.inverse} />}
-        >
-          {t('common.continue')}
-        </Button>
-      </ResultsAction>
-      {stage !== 'results' && (
-        <ShareCardSource cardRef={cardRef}>
-          <ShareChapterCard {...summary.card} />
-        </ShareCardSource>
+      {isStreakShown && (
+        <Animated.View entering={STREAK_ENTERING} style={StyleSheet.absoluteFill}>
+          <StreakCompletedScreen onContinue={leave} />
+        </Animated.View>
       )}
     </Animated.View>
   )

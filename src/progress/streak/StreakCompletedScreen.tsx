@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router'
+import { router } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useStreaksLoaded } from '@/core/stores/useStreakLocalStore'
@@ -16,21 +16,22 @@ import { StreakFire } from './StreakFire'
 import { useStreakCount } from './useStreakCount'
 import { useFormatDays } from './useStreakTexts'
 
-/** Celebrates a streak that a practice has just extended. */
-export function StreakCompletedScreen() {
+type Props = { onContinue?: () => void }
+
+/** Celebrates a streak that a practice has just extended. By default, "Continue" closes the screen. */
+export function StreakCompletedScreen({ onContinue = router.back }: Props) {
   const insets = useSafeAreaInsets()
   const isLastSeenStreakLoaded = useStreaksLoaded()
   return (
     <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom + spacing[16] }]}>
       <StatusBar style="light" />
-      {isLastSeenStreakLoaded && <Celebration />}
+      {isLastSeenStreakLoaded && <Celebration onContinue={onContinue} />}
     </View>
   )
 }
 
-function Celebration() {
+function Celebration({ onContinue }: Required<Props>) {
   const { t } = useLocalization()
-  const router = useRouter()
   const formatDays = useFormatDays()
   const isLow = useIsLowWindow()
   const { flame, streak, from } = useStreakCount()
@@ -50,7 +51,7 @@ function Celebration() {
         {t('progress.streak.description')}
       </AppText>
       <Space parts={1.5} />
-      <Button variant="secondary" size="large" onPress={() => router.back()}>
+      <Button variant="secondary" size="large" onPress={onContinue}>
         {t('common.continue')}
       </Button>
     </View>
