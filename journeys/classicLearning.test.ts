@@ -85,7 +85,7 @@ test('after a sign-out, a new learner answers the classic questions and gets an 
   await signInWithGoogle(page, (await choice).postDataJSON().email)
   await expect(page.getByRole('tab', { name: 'Vocab' })).toBeVisible()
   await expect(button(page, 'Start')).toBeVisible()
-  expect(writes).toEqual(['user/language/onboarding', 'user/plan/onboarding'])
+  expect(writes).toEqual(['user/language/onboarding', 'user/plan/generate'])
   expect(await getAsLearner(page, '/api/user')).toMatchObject({ display_name: 'Mara' })
 })
 

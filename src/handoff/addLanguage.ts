@@ -1,37 +1,23 @@
-import { useAuth } from '@/core/account/useAuth'
-import { clearOnboardingSelections } from '@/core/account/useUserOnboardingData'
-import type { OnboardingInsight } from '@/core/records/plan'
+import { answersForAnalytics, readAnswers, readInsights } from '@/core/account/answers'
+import { getLearnerId } from '@/core/account/useAuth'
 import { usePlanStore } from '@/core/stores/usePlanStore'
-import { waitForNextFrame } from '@/core/waiting'
 import { analytics } from '@/platform/analytics'
-import { answersForAnalytics, type OnboardingAnswers } from './answers'
 import { buildPlan } from './buildPlan'
-import { useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
-
-export type HandoffJob = {
-  answers: OnboardingAnswers
-  insights: OnboardingInsight[]
-  isOver: () => boolean
-}
 
 /**
  * Adds the language that the learner has chosen, and generates its plan. If that fails and the learner does not try
  * again, the home shows the previous language.
  */
-export async function addLanguage({ answers, insights, isOver }: HandoffJob) {
+export async function addLanguage(isOver: () => boolean) {
+  const userId = getLearnerId()
+  if (!userId) return
+  const answers = readAnswers()
+  const request = { ...answers, userId, insights: readInsights() }
   const event = { ...answersForAnalytics(answers), source: 'new_language_handoff' }
-  const userId = useAuth.getState().user?.id
-  if (userId) {
-    analytics.capture('user_new_language_generate_plan_started', event)
-    const { generatePlanLanguageOnboarding } = usePlanStore.getState()
-    await buildPlan({
-      generate: () => generatePlanLanguageOnboarding({ ...answers, userId, insights }),
-      isOver,
-      onReady: () => analytics.capture('user_new_language_generate_plan_completed', event),
-    })
-  }
-  await waitForNextFrame()
-  if (isOver()) return
-  useOnboardingHomeHandoffStore.getState().requestFinish()
-  clearOnboardingSelections()
+  analytics.capture('user_new_language_generate_plan_started', event)
+  await buildPlan({
+    generate: () => usePlanStore.getState().generatePlanLanguageOnboarding(request),
+    isOver,
+    onReady: () => analytics.capture('user_new_language_generate_plan_completed', event),
+  })
 }

@@ -9,7 +9,7 @@ import { chooseGoogleAccount } from '@/platform/googleSignIn'
 
 type Options = {
   /** Signs in or up with the account that the learner has chosen. */
-  onChosen: (credential: GoogleCredential, givenName: string | null) => Promise<void> | void
+  onChosen: (credential: GoogleCredential) => Promise<void> | void
   /** Shows an error, also if `onChosen` has failed. Not called if the learner cancels. */
   onError: () => void
 }
@@ -28,8 +28,9 @@ export function useGoogleSignIn(options: Options) {
     const isCancelled = !account
     if (isCancelled || !isMounted.current) return
     if (!account.idToken) throw new Error('no ID token present!')
-    useUserOnboardingData.getState().setGivenName(account.givenName)
-    await latestOptions.current.onChosen({ provider: 'google', token: account.idToken }, account.givenName)
+    const { idToken, givenName, fullName } = account
+    useUserOnboardingData.setState({ givenName, fullName })
+    await latestOptions.current.onChosen({ provider: 'google', token: idToken })
   }
 
   const chooseAccount = useOneAtATime(async () => {

@@ -2,14 +2,15 @@ import { useRouter } from 'expo-router'
 import { useEffect, useEffectEvent } from 'react'
 import { useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
+import { signUpWithGoogle } from '@/core/account/signUpWithGoogle'
+import { clearOnboardingSelections } from '@/core/account/useUserOnboardingData'
 import { wait, waitForNextFrame, waitUntilFound } from '@/core/waiting'
 import { BRIMO_HAND_OVER_SPRING } from '@/stage/tutor/pillConstants'
 import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { addLanguage } from './addLanguage'
-import { signUp } from './signUp'
 import { useNewLanguageOnboardingStore } from './useNewLanguageOnboardingStore'
 import { trackHandoff, useOnboardingHomeHandoffStore } from './useOnboardingHomeHandoffStore'
+import { waitForHomePlan } from './waitForHomePlan'
 
 /** Time for the overlay to appear, before the conversation under it closes. */
 const COVER_MS = 150
@@ -30,7 +31,7 @@ export function useHandoffOverlay() {
 
   async function runHandoff() {
     const handoff = useOnboardingHomeHandoffStore.getState()
-    const { mode, cancelPose, answers, credential, beginBuilding, requestFinish } = handoff
+    const { mode, cancelPose, credential, beginBuilding, requestFinish, reset } = handoff
     if (!mode || mode === 'returning-user-signout') return
     const isOver = trackHandoff()
 
@@ -61,17 +62,17 @@ export function useHandoffOverlay() {
     if (isOver()) return
     opacity.set(0)
 
-    if (mode === 'new-language-cancel') {
-      requestFinish()
-      return clearOnboardingSelections()
+    if (mode === 'signup') {
+      beginBuilding()
+      if (await signUpWithGoogle(credential)) await waitForHomePlan()
+      else if (!isOver()) reset() // shows the preview of the plan again
+    } else if (mode === 'new-language') {
+      beginBuilding()
+      await addLanguage(isOver)
     }
-    if (!answers) return requestFinish() // a returning learner already has an account and a plan
-
-    beginBuilding()
-    // Read this now, because creating the account clears it.
-    const insights = useUserOnboardingData.getState().voiceOnboardingResult?.insights ?? []
-    if (mode === 'new-language') await addLanguage({ answers, insights, isOver })
-    else await signUp({ answers, insights, isOver, credential })
+    if (isOver()) return
+    requestFinish()
+    clearOnboardingSelections()
   }
 
   function openHome() {

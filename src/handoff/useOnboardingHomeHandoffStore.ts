@@ -1,6 +1,5 @@
 import { create } from 'zustand'
 import type { GoogleCredential } from '@/core/account/signInWithGoogle'
-import type { OnboardingAnswers } from './answers'
 
 /**
  * idle → (prewarm) → teleported → home-staged → (building) → finishing → done
@@ -23,7 +22,6 @@ type HandoffData = {
   cancelLayer: 'core' | 'pills' | null
   /** The Google account with which the learner signs up. Null if they have signed in before. */
   credential: GoogleCredential | null
-  answers: OnboardingAnswers | null
 }
 
 interface HandoffState extends HandoffData {
@@ -50,7 +48,6 @@ const EMPTY = {
   cancelPose: null,
   cancelLayer: null,
   credential: null,
-  answers: null,
   signoutAnimationDone: false,
 } satisfies Partial<HandoffState>
 

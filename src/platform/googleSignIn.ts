@@ -12,6 +12,7 @@ export type GoogleSignInSettings = {
 export type GoogleAccount = {
   idToken: string | null
   givenName: string | null
+  fullName: string | null
 }
 
 const QUIET_CODES: string[] = [statusCodes.IN_PROGRESS, statusCodes.SIGN_IN_CANCELLED]
@@ -27,7 +28,7 @@ export async function chooseGoogleAccount(settings: GoogleSignInSettings): Promi
     await GoogleSignin.hasPlayServices()
     await GoogleSignin.signOut()
     const { data } = await GoogleSignin.signIn()
-    return data && { idToken: data.idToken, givenName: data.user.givenName }
+    return data && { idToken: data.idToken, givenName: data.user.givenName, fullName: data.user.name }
   } catch (error) {
     if (isErrorWithCode(error) && QUIET_CODES.includes(error.code)) return null
     throw error

@@ -11,5 +11,5 @@ export async function signInAs(address: string, person: TestAccount): Promise<Go
   const headers = { 'Content-Type': 'application/json' }
   const answer = await fetch(address, { method: 'POST', headers, body: JSON.stringify(person) })
   const { idToken } = await answer.json()
-  return { idToken, givenName: person.name.split(' ')[0] ?? null }
+  return { idToken, givenName: person.name.split(' ')[0] ?? null, fullName: person.name }
 }

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { AppState, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { readAnswers } from '@/core/account/answers'
 import { requestTrackingPermissions } from '@/core/account/attribution'
 import {
   canRequestNotificationPermissions,
@@ -8,6 +9,8 @@ import {
 } from '@/core/account/notificationPermission'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { supabase } from '@/core/backend'
+import { captureError } from '@/core/report'
+import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { analytics } from '@/platform/analytics'
 import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView'
@@ -15,7 +18,6 @@ import { useBackButton } from '@/platform/useBackButton'
 import { BlueButton } from '../controls/BlueButton'
 import type { SheetHandle } from '../controls/Sheet'
 import { StepHeader } from '../controls/StepHeader'
-import { generateFirstPlan } from './generateFirstPlan'
 import { AccountPage, NamePage, NotificationPage } from './lastSteps'
 import { SignInSheet } from './SignInSheet'
 import { STEP, STEPS } from './steps'
@@ -48,12 +50,19 @@ export function OnboardingScreen() {
 
   async function handleNextStep() {
     if (!isAnswered) return
-    if (step === STEP.learnFaster) return generateFirstPlan(() => setStep(STEP.achievements))
+    if (step === STEP.learnFaster) return generatePlan()
     if (await isNotificationsStepSkipped(step + 1)) {
       await requestTrackingPermissions()
       return setStep(STEP.name)
     }
     setStep(step + 1)
+  }
+  /** `PlanLoadingPortal` shows the progress, and offers a retry after a failure. */
+  async function generatePlan() {
+    const { generatePlanOnboarding } = usePlanStore.getState()
+    await generatePlanOnboarding(readAnswers(), () => setStep(STEP.achievements)).catch((error) =>
+      captureError('[handleNextStep] Failed to generate plan', error),
+    )
   }
   async function handleBackStep() {
     setStep((await isNotificationsStepSkipped(step - 1)) ? STEP.rating : step - 1)

@@ -14,9 +14,9 @@ import { StyledText } from '../controls/StyledText'
 export function SocialAuthButtons({ onChosen }: { onChosen: (credential: GoogleCredential) => Promise<unknown> }) {
   const { t } = useLocalization()
   const { chooseAccount } = useGoogleSignIn({
-    async onChosen(credential, givenName) {
+    async onChosen(credential) {
       // Suggests this name on the page that asks for it, unless the learner has already typed one.
-      useUserOnboardingData.getState().setDisplayName((name) => name ?? (givenName?.trim() || null))
+      useUserOnboardingData.setState(({ displayName, givenName }) => ({ displayName: displayName ?? givenName }))
       await withLoadingOverlay(() => onChosen(credential))
     },
     onError: () => useClassicToastStore.getState().showError('error.auth.signIn.title', 'error.common.generic.message'),

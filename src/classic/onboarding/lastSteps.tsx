@@ -1,10 +1,7 @@
 import { type ComponentRef, useEffect, useRef } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
-import { updateAccount } from '@/core/account/createAccount'
-import type { GoogleCredential } from '@/core/account/signInWithGoogle'
 import { signUpWithGoogle } from '@/core/account/signUpWithGoogle'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
-import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { BlueButton } from '../controls/BlueButton'
@@ -81,13 +78,9 @@ export function NamePage({ onSubmit }: { onSubmit: () => void }) {
 /** The learner signs up with a Google account. If it is already known, the answers are saved there. */
 export function AccountPage() {
   const { t } = useLocalization()
-  async function signUp(credential: GoogleCredential) {
-    if ((await signUpWithGoogle({ credential, updateAccount })) !== 'failed') return
-    useClassicToastStore.getState().showError('error.auth.creation.title', 'error.auth.creation.message')
-  }
   return (
     <StepLayout type="center" title={t('onboarding.auth.createAccount')}>
-      <SocialAuthButtons onChosen={signUp} />
+      <SocialAuthButtons onChosen={signUpWithGoogle} />
     </StepLayout>
   )
 }

@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router'
 import { useEffect, useRef } from 'react'
+import { answersForAnalytics } from '@/core/account/answers'
 import { useAuth } from '@/core/account/useAuth'
 import type { LanguageAnswers } from '@/core/api/user'
 import { captureError } from '@/core/report'
@@ -26,12 +27,13 @@ export function useGeneratePlanFromAnswers({ language, source }: { language: str
 
   return useOneAtATime(async (answers: Answers) => {
     if (!user) return
-    captureProgress('started', language, answers)
+    const event = answersForAnalytics({ ...answers, language })
+    analytics.capture('language_onboarding_generate_plan_started', event)
     let isClosed = false
     function closeQuestionnaire() {
       if (isClosed) return // the store can report the same plan several times
       isClosed = true
-      captureProgress('completed', language, answers)
+      analytics.capture('language_onboarding_generate_plan_completed', event)
       if (source === 'v4_intro') router.replace('/(authenticated)/(tabs)')
       else goBack()
     }
@@ -73,14 +75,4 @@ function useOnPlanReady(language: string) {
   return (onReady: (() => void) | undefined) => {
     onReadyRef.current = onReady
   }
-}
-
-function captureProgress(step: 'started' | 'completed', language: string, answers: Answers) {
-  analytics.capture(`language_onboarding_generate_plan_${step}`, {
-    language,
-    level: answers.level,
-    goal: answers.goal,
-    daily_learning_goal: answers.dailyLearningGoal ?? null,
-    target_area: answers.targetArea ?? null,
-  })
 }

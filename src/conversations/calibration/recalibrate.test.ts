@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react'
 import { useAuth } from '@/core/account/useAuth'
+import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import type { User } from '@/core/records/user'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
@@ -32,8 +33,12 @@ function startRecalibration() {
 }
 function startNewLanguage() {
   handoff().prepare({ mode: 'new-language' })
-  const answers = { ...change, language: 'French', dailyLearningGoal: 'casual', targetArea: 'confidence' }
-  void addLanguage({ answers, insights, isOver: trackHandoff() })
+  useUserOnboardingData.setState({
+    selectedLanguage: 'French',
+    selectedLevel: change.level,
+    voiceOnboardingResult: { ...change, insights },
+  })
+  void addLanguage(trackHandoff()).then(handoff().requestFinish)
 }
 async function pressInAlert(name: string) {
   await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(1))

@@ -3,9 +3,8 @@ import { supabase, tokenUpdateManager } from '../backend'
 import { control, signInLearner, startSandbox } from '../testing/sandbox'
 import { AuthController } from './AuthController'
 import { ensureAnonSession } from './anonymousSession'
-import { signUpWithGoogle } from './signUpWithGoogle'
+import { signInWithGoogle } from './signInWithGoogle'
 import { useAuth } from './useAuth'
-import { useUserOnboardingData } from './useUserOnboardingData'
 
 jest.mock('./checkUserStatus', () => ({ checkUserStatus() {} }))
 startSandbox()
@@ -26,9 +25,7 @@ it('opens the account of a learner whose email address already has one with anot
   render(<AuthController />)
   await act(() => supabase.auth.signOut({ scope: 'local' }))
   await act(ensureAnonSession)
-  useUserOnboardingData.setState({ selectedLanguage: 'French', selectedLevel: 2 })
   const { idToken } = await control('/google', { sub: `other ${email}`, email, name: 'Ana' })
   const credential = { provider: 'google', token: idToken } as const
-  expect(await act(() => signUpWithGoogle({ credential, updateAccount: async () => {} }))).toBe('updated')
-  expect(useAuth.getState().user?.id).toBe(learner)
+  expect(await act(() => signInWithGoogle(credential))).toMatchObject({ id: learner })
 })

@@ -1,4 +1,4 @@
-import { AuthRetryableFetchError, type Session } from '@supabase/supabase-js'
+import type { Session } from '@supabase/supabase-js'
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { storage } from '@/platform/storage'
 import { supabase } from '../backend'
@@ -10,7 +10,6 @@ import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { useLocalization } from '../texts/useLocalization'
 import { AuthController } from './AuthController'
 import { checkUserStatus } from './checkUserStatus'
-import { updateAccount } from './createAccount'
 import { saveDisplayName } from './saveDisplayName'
 import { signInWithGoogle } from './signInWithGoogle'
 import { signUpWithGoogle } from './signUpWithGoogle'
@@ -162,17 +161,18 @@ async function interruptSignUp(id: string) {
 /** A server on which `record` is the record of the learner "new", or null if it does not exist yet. */
 function serveSignUp(record: User | null) {
   let hasPlan = false
+  const savePlan = () => {
+    hasPlan = true
+    return { success: true }
+  }
   answers = {
     'GET /user': () => record,
     'POST /users': () => (record ??= recordOf('new')),
     'GET /user/plan': () => ({ status: hasPlan ? 'generating' : 'empty' }),
     'GET /user/plan/exists': () => ({ exists: hasPlan }),
     'POST /user/language/onboarding': () => ({ language: 'Spanish', level: 2 }),
-    'PATCH /user': () => record,
-    'POST /user/plan/onboarding': () => {
-      hasPlan = true
-      return { success: true }
-    },
+    'POST /user/plan/onboarding': savePlan,
+    'POST /user/plan/generate': savePlan,
   }
 }
 
@@ -193,43 +193,21 @@ const deviceLanguage = {
 const count = (call: string) => requests.filter((request) => request.call === call).length
 
 it.each([
-  ['does not exist yet', null],
-  ['already exists', recordOf('new')],
-])('finishes a sign-up after a restart of the app if its record %s', async (_, record) => {
+  ['does not exist yet', null, 'POST /user/plan/onboarding', firstPlan],
+  ['already exists', recordOf('new'), 'POST /user/plan/generate', { language: 'Spanish' }],
+])('finishes a sign-up after a restart of the app if its record %s', async (_, record, call, body) => {
   serveSignUp(record)
   await interruptSignUp('new')
   await signIn('new')
-  expect(requests).toContainEqual({ call: 'POST /user/plan/onboarding', body: firstPlan })
+  expect(requests.filter((request) => /POST .user.plan.(onboarding|generate)$/.test(request.call))).toEqual([
+    { call, body },
+  ])
   expect(count('POST /users')).toBe(record ? 0 : 1)
   expect(useAuth.getState().user?.id).toBe('new')
 
   requests.length = 0
   await checkUserStatus() // the sign-up is complete
   expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
-})
-
-it('creates the account without the name in the Google account if that cannot be read', async () => {
-  serveSignUp(null)
-  const error = new AuthRetryableFetchError('', 503)
-  jest.spyOn(supabase.auth, 'getUserIdentities').mockResolvedValue({ data: null, error })
-  await interruptSignUp('new')
-  await signIn('new')
-  expect(requests).toContainEqual({ call: 'POST /users', body: expect.objectContaining({ full_name: null }) })
-})
-
-it('gives a known learner a plan for the language that they have chosen on the classic screens', async () => {
-  serveSignUp(recordOf('ana'))
-  useAuth.setState({ session: sessionOf('ana') })
-  const selections = {
-    ...useUserOnboardingData.getInitialState(),
-    selectedLanguage: 'Spanish',
-    selectedLevel: 2,
-  } as const
-  await updateAccount(selections)
-  await updateAccount(selections) // the plan is only written once
-  expect(requests.filter(({ call }) => call === 'POST /user/plan/onboarding')).toEqual([
-    { call: 'POST /user/plan/onboarding', body: firstPlan },
-  ])
 })
 
 it('finishes a sign-up with the answers that are stored, in the language of the device', async () => {
@@ -243,6 +221,7 @@ it('finishes a sign-up with the answers that are stored, in the language of the 
     selectedTargetArea: 'confidence',
     displayName: 'Nora',
     givenName: null,
+    fullName: null,
     voiceOnboardingResult: { goal: 'travel', level: 2, insights: [{ title: 'Order in cafés', description: '' }] },
   }
   await storage.setItem('unfinished_sign_up', JSON.stringify({ learner: 'new', isRequested: true, selections }))
@@ -274,14 +253,14 @@ it('continues a sign-up when the connection returns, and writes the plan only on
     return 'offline' // only the response is lost
   }
   await interruptSignUp('new')
-  const check = signIn('new')
+  const { unmount } = renderHook(AuthController)
   await asked('GET /user/plan')
   await waitFor(() => {
     document.dispatchEvent(new Event('visibilitychange')) // the app tries again when the learner returns to it
     expect(useAuth.getState().user?.id).toBe('new')
   })
-  await check
   expect(count('POST /user/plan/onboarding')).toBe(1)
+  unmount()
 })
 
 it('keeps the next learner signed in when an earlier account cannot be created', async () => {
@@ -299,9 +278,9 @@ it('keeps the next learner signed in when an earlier account cannot be created',
 })
 
 it.each([
-  ['sign-in fails', 'refused', () => signInWithGoogle({ provider: 'google', token: '' }).catch(() => 'replaced')],
-  ['sign-up fails', 'refused', () => signUpWithGoogle({ credential: null, updateAccount: jest.fn() })],
-  ['sign-up is running', null, () => signUpWithGoogle({ credential: null, updateAccount: jest.fn() })],
+  ['sign-in fails', 'refused', () => signInWithGoogle({ provider: 'google', token: '' }).catch(() => {})],
+  ['sign-up fails', 'refused', () => signUpWithGoogle(null)],
+  ['sign-up is running', null, () => signUpWithGoogle(null)],
 ])('changes nothing for a learner who signs in in another tab while a %s', async (_, lateAnswer, start) => {
   const late = Promise.withResolvers()
   answers = { 'GET /user': () => late.promise }
@@ -315,7 +294,7 @@ it.each([
   answers['GET /user'] = () => recordOf('ben')
   act(() => useAuth.setState({ session: sessionOf('ben') }))
   late.resolve(lateAnswer)
-  expect(await work).toBe('replaced')
+  await work
   expect(signOut).not.toHaveBeenCalled()
   expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
   unmount()
@@ -326,7 +305,7 @@ it('shows an error when the account cannot be created', async () => {
   await interruptSignUp('new')
   await signIn('new')
   expect(useToastStore.getState().toast?.message).toMatch("Couldn't create your account")
-  expect(useAuth.getState().user).toBeNull()
+  expect(useAuth.getState().user).toBeFalsy()
 })
 
 it('restores the chosen language if iOS ended the app because the learner has allowed the microphone', async () => {

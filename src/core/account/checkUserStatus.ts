@@ -11,16 +11,16 @@ import { useUserPreferencesStore } from '../stores/useUserPreferencesStore'
 import { useUserStreakStore } from '../stores/useUserStreakStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
 import { loadLocalization } from '../texts/loadLocalization'
+import { finishSignUp } from './finishSignUp'
 import { loadAccount, loadFeatureFlags, showAccount } from './loadAccount'
 import { isSessionOutdated } from './session'
-import { finishSignUp } from './signUpWithGoogle'
 import { findSignUp, restoreAnswers } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 import { clearOnboardingSelections } from './useUserOnboardingData'
 
 /**
  * Shows the right screens after the app has started or the session has changed. There may be no session, an anonymous
- * one, or a learner's. Only reads the account, except that it finishes an interrupted sign-up. Never throws.
+ * one, or a learner's. Only reads the account, except that it finishes a sign-up. Never throws.
  * Several checks can run at the same time. Before a check changes what the learner sees, it makes sure that its
  * session is still the current one.
  */
@@ -56,7 +56,7 @@ async function checkWithoutSession() {
   // the screens, too: after `analytics.reset()`, the feature flags could be those of the other group.
   const { user, authInitialized } = useAuth.getState()
   const isInOnboarding = authInitialized && user === null
-  if (user) void clearOnboardingSelections()
+  if (user) clearOnboardingSelections()
 
   const loadingTexts = loadDeviceTexts() // at the same time as the feature flags
   if (!isInOnboarding) await loadFeatureFlags(null)
@@ -87,9 +87,9 @@ const showOnboarding = () => useAuth.setState({ user: null, authInitialized: tru
 async function checkLearner(session: Session) {
   try {
     const signUp = await findSignUp(session.user.id)
-    if (signUp?.isRequested) await finishSignUp()
+    if (signUp?.isRequested) return await finishSignUp()
     const user = await loadAccount()
-    if (user) return await showAccount(user)
+    if (user) return showAccount(user)
     // Someone who has signed in, but has not answered the questions of the onboarding, starts from the beginning.
     if (!signUp && !useAuth.getState().authInitialized) return void endSession()
     await restoreAnswers(session.user.id)

@@ -1,7 +1,7 @@
 import { analytics } from '@/platform/analytics'
 import { generatePlanOnboarding } from '../api/plan'
 import type { OnboardingPlan } from '../records/plan'
-import { getFirstPlan, hasFirstPlan } from './firstPlan'
+import { getFirstPlan } from './firstPlan'
 
 jest.mock('../api/plan', () => ({ generatePlanOnboarding: jest.fn() }))
 jest.mock('../texts/languages', () => ({ loadDeviceLanguage: async () => 'English' }))
@@ -16,21 +16,21 @@ it('generates one plan for the same answers, and another one for other answers o
   const first = getFirstPlan(travel)
   expect(getFirstPlan({ ...travel })).toBe(first)
   const capture = jest.spyOn(analytics, 'capture')
-  const second = getFirstPlan(work, { goal: 'work' })
+  const second = getFirstPlan(work, 'preview')
   responses[0]?.reject(new Error('offline')) // must not remove the second plan
   await expect(first).rejects.toThrow('offline')
   expect(getFirstPlan(work)).toBe(second)
 
   responses[1]?.reject(new Error('offline'))
   await expect(second).rejects.toThrow('offline')
-  expect(hasFirstPlan(work)).toBe(false)
   const plan = { draft_chapters: ['Café'] } as unknown as OnboardingPlan
-  const third = getFirstPlan(work, { goal: 'work' })
+  const third = getFirstPlan(work, 'preview')
   responses[2]?.resolve(plan)
   expect(await third).toBe(plan)
+  const event = expect.objectContaining({ goal: 'work', source: 'preview' })
   expect(capture.mock.calls).toEqual([
-    ['user_onboarding_generate_plan_started', { goal: 'work' }],
-    ['user_onboarding_generate_plan_started', { goal: 'work' }],
-    ['user_onboarding_generate_plan_completed', { goal: 'work' }],
+    ['user_onboarding_generate_plan_started', event],
+    ['user_onboarding_generate_plan_started', event],
+    ['user_onboarding_generate_plan_completed', event],
   ])
 })

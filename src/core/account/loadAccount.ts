@@ -65,11 +65,11 @@ function loadInBackground(user: User, language: string) {
 }
 
 /** Shows the learner as signed in, which opens the home. Does nothing if the learner has signed out since. */
-export async function showAccount(user: User) {
+export function showAccount(user: User) {
   if (!isSignedIn(user.id)) return
   useAuth.setState({ user, authInitialized: true, failedChecks: 0 })
   void useLocalization.getState().getLocalizedTopics() // loads the topics and their icons for the home
-  await clearOnboardingSelections()
+  clearOnboardingSelections()
 }
 
 /**

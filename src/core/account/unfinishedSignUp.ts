@@ -5,8 +5,9 @@ import { LevelSchema } from '../records/user'
 import { captureError, captureWarning } from '../report'
 import { ensureAnonSession } from './anonymousSession'
 import { getLearnerId } from './useAuth'
-import { UNFINISHED_SIGN_UP_KEY, useUserOnboardingData } from './useUserOnboardingData'
+import { useUserOnboardingData } from './useUserOnboardingData'
 
+const STORAGE_KEY = 'unfinished_sign_up'
 const nullableText = z.string().nullable()
 
 const SignUpSchema = z.object({
@@ -23,6 +24,7 @@ const SignUpSchema = z.object({
     selectedTargetArea: nullableText,
     displayName: nullableText,
     givenName: nullableText,
+    fullName: nullableText,
     voiceOnboardingResult: VoiceOnboardingResultSchema.nullable(),
   }),
 })
@@ -35,7 +37,7 @@ export async function storeSignUp({ isRequested }: { isRequested: boolean }) {
   const learner = getLearnerId()
   if (!learner) return // the classic screens need no session before the sign-up
   const signUp = { learner, isRequested, selections: useUserOnboardingData.getState() }
-  await storage.setItem(UNFINISHED_SIGN_UP_KEY, JSON.stringify(signUp))
+  await storage.setItem(STORAGE_KEY, JSON.stringify(signUp))
 }
 
 /**
@@ -51,6 +53,9 @@ export async function keepAnswersForRetry() {
   }
 }
 
+/** Deletes the stored answers, because the server has received them or the learner starts over. */
+export const forgetSignUp = () => storage.removeItem(STORAGE_KEY)
+
 /** Restores the stored answers of this learner. Returns whether there were any. */
 export async function restoreAnswers(learner: string) {
   const signUp = await findSignUp(learner)
@@ -61,7 +66,7 @@ export async function restoreAnswers(learner: string) {
 /** Returns what `storeSignUp` has stored for this learner, or null. */
 export async function findSignUp(learner: string) {
   try {
-    const stored = await storage.getItem(UNFINISHED_SIGN_UP_KEY)
+    const stored = await storage.getItem(STORAGE_KEY)
     const signUp = SignUpSchema.nullable().parse(JSON.parse(stored ?? 'null'))
     return signUp?.learner === learner ? signUp : null
   } catch (error) {

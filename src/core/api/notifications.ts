@@ -24,14 +24,6 @@ export async function removeDevicePushToken(user_id: string) {
   await answerOf(supabase.from('user_push_tokens').delete().eq('user_id', user_id).eq('token', token))
 }
 
-/** Keeps settings that already exist, for example because an interrupted sign-up has created them. */
-export async function createNotificationSettings(
-  row: Omit<NotificationSettings, 'preferred_time'> & { user_id: string; type: string; timezone: string },
-) {
-  const options = { onConflict: 'user_id,type', ignoreDuplicates: true }
-  await answerOf(supabase.from('user_notification_settings').upsert(row, options))
-}
-
 export function getNotificationSettings(user_id: string) {
   return answerOf(
     supabase

@@ -1,5 +1,5 @@
 import { create } from 'zustand'
-import { type FirstPlanAnswers, getFirstPlan } from '../account/firstPlan'
+import { getFirstPlan } from '../account/firstPlan'
 import { getLearnerId, isSignedIn } from '../account/useAuth'
 import * as api from '../api/plan'
 import { type LanguageAnswers, onboardUserActiveLanguage, switchUserActiveLanguage } from '../api/user'
@@ -43,15 +43,13 @@ type PlanState = {
     request: LanguageAnswers & { userId: string; insights?: OnboardingInsight[]; onReady?: () => void },
   ) => Promise<void>
   /** Generates the first plan, before there is an account. Returns it instead of storing it in `plan`. */
-  generatePlanOnboarding: (
-    answers: FirstPlanAnswers,
-    onPlan?: (plan: OnboardingPlan) => void,
-  ) => Promise<OnboardingPlan>
+  generatePlanOnboarding: (answers: LanguageAnswers, onPlan?: (plan: OnboardingPlan) => void) => Promise<OnboardingPlan>
   /** Replaces the plan of the active language with one for other answers. */
   generatePlanReset: (
     request: Omit<LanguageAnswers, 'language'> & { userId: string; onReady?: () => void },
   ) => Promise<void>
-  generatePlan: (language: string, insights?: OnboardingInsight[]) => Promise<void>
+  /** Calls `onRequested` once the server has accepted the request, also after a retry. */
+  generatePlan: (language: string, insights?: OnboardingInsight[], onRequested?: () => unknown) => Promise<void>
   generatePlanCalibrated: (language: string, change: CalibrationChange, insights: OnboardingInsight[]) => Promise<void>
   getActiveObjective: () => Objective | undefined
   /** Reads the plan again. Generates one only if the server has none, or could not generate it. */
@@ -133,8 +131,10 @@ export const usePlanStore = create<PlanState>()((set, get) => {
           return handleFailedPlan(language, '[fetchPlan] Generating the plan takes too long')
         set({ status: response.status })
         return get().startPoller()
-      case PlanStatus.EMPTY:
-        return set({ plan: null, status: response.status, homeOwnsPlanLoading: false })
+      case PlanStatus.EMPTY: {
+        const status = get().retryAction ? PlanStatus.FAILED : response.status // the request for a plan has failed
+        return set({ plan: null, status, homeOwnsPlanLoading: false })
+      }
       case PlanStatus.FAILED:
         return handleFailedPlan(language, '[fetchPlan] Backend returned PlanStatus.FAILED')
     }
@@ -238,9 +238,10 @@ export const usePlanStore = create<PlanState>()((set, get) => {
         await useUserLanguagesStore.getState().fetchUserLanguages(userId)
         notifyIfReady(onReady)
       }),
-    generatePlan: (language, insights) =>
+    generatePlan: (language, insights, onRequested) =>
       generate(async () => {
         await api.generatePlan(language, insights)
+        onRequested?.()
         await fetchNewPlan(language)
         notifyIfReady()
       }),

@@ -1,6 +1,7 @@
 import { type ComponentRef, useRef, useState } from 'react'
 import { StyleSheet, type View } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { prewarmFirstPlan } from '@/core/account/firstPlan'
 import { hasReminders } from '@/core/account/notificationPermission'
 import type { GoogleCredential } from '@/core/account/signInWithGoogle'
 import { storeSignUp } from '@/core/account/unfinishedSignUp'
@@ -25,11 +26,9 @@ import {
   type OnboardingFlowVariant,
   TUTOR_POSES,
 } from './flowPhases'
-import { handOver } from './handOver'
 import { OnboardingHelpSheet } from './OnboardingHelpSheet'
 import { PermissionCenter } from './PermissionCenter'
 import { PlanPreview } from './PlanPreview'
-import { prewarmPlan } from './prewarmPlan'
 import { useCancelOnboarding } from './useCancelOnboarding'
 import { useFlowFooter } from './useFlowFooter'
 import { RECAP_PREP_MS, useOnboardingFlow } from './useOnboardingFlow'
@@ -53,6 +52,7 @@ type Props = {
 export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboarding' }: Props) {
   const { t } = useLocalization()
   const { conv } = useConversationContext()
+  const { prepare, reset } = useOnboardingHomeHandoffStore.getState()
   const isNewLearner = variant === 'new_onboarding'
   /** The id of a learner who has signed in before the talk, but has no account yet. */
   const [signedInId] = useState(() => (hasGoogleSession() ? getLearnerId() : undefined))
@@ -106,20 +106,20 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   function startLearning() {
     if (isFadingOut) return
     storeReview.cancel()
-    if (isNewLearner) void prewarmPlan()
+    if (isNewLearner) prewarmFirstPlan()
     if (needsAccountStep()) return goTo('account', POP_FADE_MS)
     if (isNewLearner) {
       // The learner has already signed in, and skips these steps.
       reportStep('account')
       reportStep('account-handoff')
     }
-    runAfterExit(POP_FADE_MS, () => handOver({ mode: isNewLearner ? 'signup' : 'new-language' }))
+    runAfterExit(POP_FADE_MS, () => prepare({ mode: isNewLearner ? 'signup' : 'new-language' }))
   }
 
   function signUp(credential: GoogleCredential) {
     if (isFadingOut) return // the learner has just pressed Back
     advance('account', 'account-handoff')
-    handOver({ mode: 'signup', credential })
+    prepare({ mode: 'signup', credential })
   }
 
   const hasBackButton = isNewLearner && (phase === 'plan' || phase === 'account')
@@ -129,7 +129,7 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   function goBack() {
     if (areButtonsHidden || phase === 'account-handoff') return
     if (phase !== 'account') return confirmLeave()
-    useOnboardingHomeHandoffStore.getState().reset()
+    reset()
     goTo('plan', ACCOUNT_FADE_MS)
   }
   useBackButton(true, goBack)

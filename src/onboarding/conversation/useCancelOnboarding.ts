@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router'
 import { type ComponentRef, type RefObject, useRef, useState } from 'react'
 import type { View } from 'react-native'
+import { forgetSignUp } from '@/core/account/unfinishedSignUp'
 import { clearOnboardingSelections } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useLatestRef } from '@/design/useLatestRef'
@@ -12,7 +13,6 @@ import type { BrimoConversationHandle } from '@/stage/conversation/BrimoConversa
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { showIdlePose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { hasReached, isPermissionPhase, type OnboardingFlowPhase, type OnboardingFlowVariant } from './flowPhases'
-import { handOver } from './handOver'
 
 /** Time for the character to fold into the shape of the pills. */
 const CHARACTER_FOLD_MS = 150
@@ -46,9 +46,10 @@ export function useCancelOnboarding({ phase, variant, screen, conversationRef, r
       showIdlePose()
       useBrimoCoreStore.getState().setTransitioning(true)
     }
-    useOnboardingHomeHandoffStore.getState().prewarm(cancelPose, cancelLayer)
+    const { prewarm, prepare } = useOnboardingHomeHandoffStore.getState()
+    prewarm(cancelPose, cancelLayer)
     const exitMs = isCharacter ? CHARACTER_FOLD_MS : POP_FADE_MS
-    runAfterExit(exitMs, () => handOver({ mode: 'new-language-cancel', cancelPose, cancelLayer }))
+    runAfterExit(exitMs, () => prepare({ mode: 'new-language-cancel', cancelPose, cancelLayer }))
   }
 
   /** Only the first call has an effect: the talk can fail while the learner is asked whether to leave it. */
@@ -57,7 +58,8 @@ export function useCancelOnboarding({ phase, variant, screen, conversationRef, r
     hasLeft.current = true
     closeQuestion.current()
     if (variant === 'new_language') return returnHome()
-    void clearOnboardingSelections()
+    clearOnboardingSelections()
+    void forgetSignUp()
     showIdlePose() // the screen below shows the same character
     fadeOutScreen(screen)
     if (router.canGoBack()) router.back()

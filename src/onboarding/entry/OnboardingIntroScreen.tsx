@@ -54,7 +54,7 @@ export function OnboardingIntroScreen({ fromLanguage }: { fromLanguage: boolean 
       if (!user) return router.replace(LANGUAGE_FROM_INTRO)
       controls.leave()
       await wait(EXIT_MS)
-      await showAccount(user)
+      showAccount(user)
     },
     onError: () => useToastStore.getState().showError('error.auth.signIn.message'),
   })

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ensureAnonSession } from '@/core/account/anonymousSession'
+import { forgetSignUp } from '@/core/account/unfinishedSignUp'
 import { useAuth } from '@/core/account/useAuth'
 import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useToastStore } from '@/core/stores/useToastStore'
@@ -44,7 +45,8 @@ export function LanguageSelectionScreen({ fromIntro }: { fromIntro: boolean }) {
     if (!requireVoiceSupport()) return
     if (!selected) return
     // Discard the results of an earlier conversation, which were about another language.
-    await clearOnboardingSelections()
+    clearOnboardingSelections()
+    await forgetSignUp()
     useUserOnboardingData.getState().setSelectedLanguage(selected)
     try {
       // The intro has already opened a session, unless the learner has opened this URL directly.
