@@ -1,4 +1,4 @@
-import { router } from 'expo-router'
+import { useRouter } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useStreaksLoaded } from '@/core/stores/useStreakLocalStore'
@@ -19,7 +19,7 @@ import { useFormatDays } from './useStreakTexts'
 type Props = { onContinue?: () => void }
 
 /** Celebrates a streak that a practice has just extended. By default, "Continue" closes the screen. */
-export function StreakCompletedScreen({ onContinue = router.back }: Props) {
+export function StreakCompletedScreen({ onContinue }: Props) {
   const insets = useSafeAreaInsets()
   const isLastSeenStreakLoaded = useStreaksLoaded()
   return (
@@ -30,8 +30,9 @@ export function StreakCompletedScreen({ onContinue = router.back }: Props) {
   )
 }
 
-function Celebration({ onContinue }: Required<Props>) {
+function Celebration({ onContinue }: Props) {
   const { t } = useLocalization()
+  const router = useRouter()
   const formatDays = useFormatDays()
   const isLow = useIsLowWindow()
   const { flame, streak, from } = useStreakCount()
@@ -51,7 +52,7 @@ function Celebration({ onContinue }: Required<Props>) {
         {t('progress.streak.description')}
       </AppText>
       <Space parts={1.5} />
-      <Button variant="secondary" size="large" onPress={onContinue}>
+      <Button variant="secondary" size="large" onPress={onContinue ?? router.back}>
         {t('common.continue')}
       </Button>
     </View>
