@@ -25,7 +25,7 @@ test('the coach reacts to right, wrong and missing answers, and the next practic
   await press(page, 'Try again')
   await expectListening(page)
   await pressKey(page, "I don't know")
-  await expect(page.getByRole('group', { name: 'El desayuno es a las ocho.' })).toBeFocused()
+  await expect(page.getByRole('group', { name: '¿Para cuántas noches?' })).toBeFocused()
   await pressKey(page, 'Skip')
   await expect(page.getByRole('group', { name: 'Practice' })).toBeFocused()
 

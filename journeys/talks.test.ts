@@ -18,7 +18,7 @@ test('a chat becomes a lesson in the same voice room, and its words can be saved
   await topButton(page, 'Start lesson').click()
 
   await topButton(page, 'Word bank').click()
-  await expect(page.getByRole('dialog').getByText('la pastilla')).toBeVisible()
+  await expect(page.getByRole('dialog').getByText('la garganta')).toBeVisible()
   const save = page.getByRole('button', { name: 'Save to Vocab' }).first()
   await expect(save).toHaveAttribute('aria-pressed', 'false')
   await save.click()
@@ -36,7 +36,7 @@ test('a chat becomes a lesson in the same voice room, and its words can be saved
   await expect(page.getByText('Collecting your stats')).toBeVisible()
   await expect(page.getByText('Feeling unwell Complete')).toBeVisible()
   await expect(page.getByText('6 new vocab')).toBeVisible()
-  await expect(page.getByText('la pastilla')).toBeVisible()
+  await expect(page.getByText('la garganta')).toBeVisible()
   expect(rooms()).toBe(1)
   await topButton(page, 'Continue').click()
   await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()

@@ -32,13 +32,13 @@ test('a learner saves words about a topic and adds their own', async ({ page }) 
   await page.getByText('Or add your own vocab').click()
   const wordInput = page.getByPlaceholder('Type a word or phrase')
   // The second word repeats the first one. Once the third one is counted, the server has answered for all of them.
-  for (const word of ['queso', 'Queso.', 'leche']) {
+  for (const word of ['isla', 'Isla.', 'leche']) {
     await wordInput.fill(word)
     await wordInput.press('Enter')
   }
   await expect(page.getByRole('button', { name: 'Save 2 to Vocab' })).toBeVisible()
-  await expect(page.getByText('cheese')).toHaveCount(1)
-  await expect(page.getByText('Queso.…')).toBeHidden()
+  await expect(page.getByText('island')).toHaveCount(1)
+  await expect(page.getByText('Isla.…')).toBeHidden()
 
   await press(page, 'Speak')
   await expect(page.getByRole('button', { name: 'Save 3 to Vocab' })).toBeVisible()
@@ -55,7 +55,7 @@ test('a learner saves words about a topic and adds their own', async ({ page }) 
   await expect(save).toBeHidden()
 
   await page.reload()
-  await expect(page.getByText('cheese')).toBeVisible()
+  await expect(page.getByText('island')).toBeVisible()
 })
 
 for (const { screens, arm, path } of [

@@ -23,12 +23,16 @@ export const buildSeconds = (learnerId = '') =>
 export async function draftPlan(goal: string, seconds: number) {
   await wait(seconds * 1000)
   const [first, ...later] = chaptersFor(goal)
+  // The app sends the texts of an objective back, and shows only its title.
+  const objectives = first.objectives.map(({ emoji, title }) => {
+    return { emoji, title, setup: title, learning: title, practice: title, roleplay: title }
+  })
   return {
     plan_outline: {
       unifying_plot: 'A new city, a new language, and Brimo, who knows everyone in it.',
       subplots: [first, ...later].slice(0, 2).map(({ title, description }) => ({ name: title, description })),
     },
-    chapter_directive: { title: first.title, objectives: first.objectives },
+    chapter_directive: { title: first.title, objectives },
     draft_chapters: later.map((chapter) => chapter.title),
   }
 }

@@ -1,7 +1,6 @@
+import { raw } from '@electric-sql/pglite/template'
 import { libraryTopics } from './course/topics.ts'
 import { asLearner, type Sql, singleRow } from './database/database.ts'
-
-export type Mode = 'roleplay' | 'lesson'
 
 /** Returns the title and details for a conversation about the chosen topic. Null if it does not exist. */
 export async function describeTopic(learnerId: string, choice: { topicId?: number; userTopicId?: number }) {
@@ -20,40 +19,35 @@ export async function describeTopic(learnerId: string, choice: { topicId?: numbe
   const [ownTopic] = await asLearner(
     learnerId,
     (sql) => sql<OwnTopic>`
-    update learning.topics set last_used_at = now() where id = ${choice.userTopicId ?? null} returning *`,
+    update learning.topics set last_used_at = now() where id = ${choice.userTopicId ?? null} returning ${OWN_TOPIC}`,
   )
   if (!ownTopic) return null
-  const { title, source_text, roleplay_user_role, roleplay_ai_role } = ownTopic
+  const { title, sourceText, roleplayUserRole, roleplayAiRole } = ownTopic
   return {
     title,
     details: {
-      goal: source_text,
-      scenario: source_text,
-      userRole: roleplay_user_role ?? 'You',
-      aiRole: roleplay_ai_role ?? 'Brimo',
+      goal: sourceText,
+      scenario: sourceText,
+      userRole: roleplayUserRole ?? 'You',
+      aiRole: roleplayAiRole ?? 'Brimo',
     },
   }
 }
 
+/** The columns of `learning.topics`, named as in the app's API. */
+const OWN_TOPIC = raw`id, language, source_text as "sourceText", mode, title, icon, preview,
+  roleplay_user_role as "roleplayUserRole", roleplay_ai_role as "roleplayAiRole", created_at as "createdAt",
+  last_used_at as "lastUsedAt"`
+
 type OwnTopic = {
-  id: number
-  language: string
-  source_text: string
-  mode: Mode
   title: string
-  icon: string
-  preview: string
-  roleplay_user_role: string | null
-  roleplay_ai_role: string | null
-  created_at: Date
-  last_used_at: Date
+  sourceText: string
+  roleplayUserRole: string | null
+  roleplayAiRole: string | null
 }
 
-export async function readOwnTopics(sql: Sql, language: string) {
-  const topics = await sql<OwnTopic>`
-    select * from learning.topics where language = ${language} order by last_used_at desc`
-  return topics.map(toApiTopic)
-}
+export const readOwnTopics = (sql: Sql, language: string) =>
+  sql`select ${OWN_TOPIC} from learning.topics where language = ${language} order by last_used_at desc`
 
 /**
  * Stores a topic that the learner has written. A text that mentions a person ("A waiter takes my order") becomes a
@@ -62,38 +56,24 @@ export async function readOwnTopics(sql: Sql, language: string) {
 export async function createOwnTopic(sql: Sql, language: string, text: string) {
   const person =
     /\b(waiter|friend|neighbou?r|doctor|boss|colleague|teacher|taxi driver|landlord|stranger|clerk)\b/i.exec(text)
-  const mode: Mode = person ? 'roleplay' : 'lesson'
+  const mode = person ? 'roleplay' : 'lesson'
   const title = text.length > 32 ? `${text.slice(0, 32).replace(/\s+\S*$/, '')}…` : text
   const partner = person?.[0] ?? null
-  const topic = singleRow(
-    await sql<OwnTopic>`
+  const icon = findIcon(text) ?? (person ? 'voice_mic' : 'checklist')
+  return singleRow(
+    await sql`
     insert into learning.topics (language, source_text, mode, title, icon, preview, roleplay_user_role, roleplay_ai_role)
-    values (${language}, ${text}, ${mode}, ${title}, ${iconFor(text, mode)}, ${text}, ${partner && 'Yourself'}, ${partner})
-    returning *`,
+    values (${language}, ${text}, ${mode}, ${title}, ${icon}, ${text}, ${partner && 'Yourself'}, ${partner})
+    returning ${OWN_TOPIC}`,
   )
-  return toApiTopic(topic)
 }
 
 /** Returns the icon of the first library topic that shares a word with the text. */
-function iconFor(text: string, mode: Mode) {
+function findIcon(text: string) {
   const words = text.toLowerCase().match(/\p{L}{4,}/gu) ?? []
   const similarTopic = libraryTopics.find((topic) => {
     const about = `${topic.title} ${topic.roleplayScenario} ${topic.lessonFocus}`.toLowerCase()
     return words.some((word) => about.includes(word))
   })
-  return similarTopic?.icon ?? (mode === 'roleplay' ? 'voice_mic' : 'checklist')
+  return similarTopic?.icon
 }
-
-const toApiTopic = (topic: OwnTopic) => ({
-  id: topic.id,
-  language: topic.language,
-  sourceText: topic.source_text,
-  mode: topic.mode,
-  title: topic.title,
-  icon: topic.icon,
-  preview: topic.preview,
-  roleplayUserRole: topic.roleplay_user_role,
-  roleplayAiRole: topic.roleplay_ai_role,
-  createdAt: topic.created_at,
-  lastUsedAt: topic.last_used_at,
-})

@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import { appStatus } from '../control/appStatus.ts'
+import { appStatus } from '../control/faults.ts'
 import { conversations } from './conversations.ts'
 import { history } from './history.ts'
 import { icons } from './icons.ts'

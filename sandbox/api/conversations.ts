@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono'
 import { z } from 'zod'
-import type { ConversationDetails, ConversationKind } from '../conversations.ts'
+import type { ConversationDetails, ConversationKind } from '../conversationTypes.ts'
 import { translateCourseToEnglish } from '../course/inSpanish.ts'
 import { type Sql, singleRow } from '../database/database.ts'
 import { fail, readBody } from '../httpErrors.ts'

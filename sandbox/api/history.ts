@@ -6,21 +6,11 @@ import type { LearnerRequest } from './learner.ts'
 /** Endpoints for past conversations. */
 export const history = new Hono<LearnerRequest>()
 
-history.get('/conversations', async (context) => {
+history.on('GET', ['/conversations', '/conversations/all'], async (context) => {
   const language = context.req.query('language')
   const rows = await context.var.asCaller(
     (sql) => sql`
     select id, title, kind as type, created_at, duration, conversation_status from learning.conversations
-    where language = ${language} and kind <> 'vocab_practice' and transcript <> '[]' order by created_at desc`,
-  )
-  return context.json(rows)
-})
-
-history.get('/conversations/all', async (context) => {
-  const language = context.req.query('language')
-  const rows = await context.var.asCaller(
-    (sql) => sql`
-    select id, title, created_at from learning.conversations
     where language = ${language} and kind <> 'vocab_practice' and transcript <> '[]' order by created_at desc`,
   )
   return context.json(rows)

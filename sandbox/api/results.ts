@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import type { ConversationDetails, TranscriptEntry } from '../conversations.ts'
+import type { ConversationDetails, TranscriptEntry } from '../conversationTypes.ts'
 import { objectiveWords, wordsAbout } from '../course/words.ts'
 import { fail } from '../httpErrors.ts'
 import { sceneOf } from '../room/scripts/scenes.ts'

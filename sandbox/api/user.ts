@@ -19,13 +19,15 @@ const NewUser = z.object({
   appsflyer_id: OptionalText,
 })
 
+/** Returns the columns that a request may set, as a comma-separated list for SQL. */
+const columnsOf = (body: z.ZodObject) => raw`${Object.keys(body.shape).join(', ')}`
+
 user.post('/users', async (context) => {
   const body = await readBody(context, NewUser)
   const [record] = await context.var.asCaller(
     (sql) => sql`
-    insert into learning.users (email, full_name, timezone, display_name, native_language, appsflyer_id)
-    values (${body.email}, ${body.full_name}, ${body.timezone}, ${body.display_name}, ${body.native_language},
-      ${body.appsflyer_id}) returning *`,
+    insert into learning.users (${columnsOf(NewUser)})
+    select ${columnsOf(NewUser)} from jsonb_populate_record(null::learning.users, ${body}::jsonb) returning *`,
   )
   return context.json(record)
 })
@@ -36,9 +38,6 @@ user.get('/user', async (context) => {
 })
 
 const UserPatch = NewUser.extend({ convo_tutorial: z.boolean(), show_lesson_tip: z.boolean() }).partial().strict()
-
-/** Returns the columns that a patch may change, as a comma-separated list for SQL. */
-const columnsOf = (patch: z.ZodObject) => raw`${Object.keys(patch.shape).join(', ')}`
 
 user.patch('/user', async (context) => {
   const patch = await readBody(context, UserPatch)

@@ -2,9 +2,10 @@ import { Hono } from 'hono'
 import { z } from 'zod'
 import { translateWord } from '../course/glossary/translateWord.ts'
 import { fillCourseText } from '../course/inSpanish.ts'
+import { lookUp } from '../course/lookUp.ts'
 import { romanize } from '../course/romanize.ts'
 import { translate } from '../course/translate.ts'
-import { courseWords, withoutArticle } from '../course/words.ts'
+import { withoutArticle } from '../course/words.ts'
 import type { Sql } from '../database/database.ts'
 import { readBody } from '../httpErrors.ts'
 import { type LearnerRequest, readNativeLanguage } from './learner.ts'
@@ -26,16 +27,14 @@ const MetadataRequest = z.object({ text: z.string(), language: z.string(), conte
 words.post('/vocab/metadata', async (context) => {
   const { text, language, contextSentence } = await readBody(context, MetadataRequest)
   const nativeLanguage = await context.var.asCaller(readNativeLanguage)
-  const known = courseWords(language, nativeLanguage).find((word) => word.text.toLowerCase() === text.toLowerCase())
-  const sentence = contextSentence ?? known?.usage_context ?? null
-  const translation = contextSentence
-    ? translateWord(text, contextSentence, language, nativeLanguage)
-    : known?.translation
+  const word = lookUp(text, language, nativeLanguage)
+  const meaning = contextSentence && translateWord(text, contextSentence, language, nativeLanguage)
+  const sentence = contextSentence ?? word.usage_context
   return context.json({
     text,
-    translation: translation ?? translate(text, language, nativeLanguage),
+    translation: meaning || word.translation,
     romanization: romanize(text, language),
-    tags: known?.tags ?? [],
+    tags: word.tags,
     contextSentence: sentence,
     contextTranslation: sentence && translate(sentence, language, nativeLanguage),
   })

@@ -15,7 +15,7 @@ export type Account = {
 }
 
 /** The sender of a request, read from the access token. */
-export type Caller = { learnerId: string; sessionId: string; isAnonymous: boolean }
+export type Caller = { learnerId: string; sessionId: string }
 
 const AUDIENCE = 'authenticated'
 
@@ -74,7 +74,7 @@ export function isFromVisitor({ req }: Context) {
 export async function readCaller(authorization: string | undefined): Promise<Caller | null> {
   const claims = await verifyToken(AUDIENCE, authorization?.replace(/^Bearer /i, '') ?? '')
   if (!claims?.sub) return null
-  return { learnerId: claims.sub, sessionId: String(claims.session_id), isAnonymous: claims.is_anonymous === true }
+  return { learnerId: claims.sub, sessionId: String(claims.session_id) }
 }
 
 /** Returns false after a sign-out, and if the account was deleted. Tokens stay valid until they expire. */

@@ -5,8 +5,7 @@ import { analytics } from '../flags/flags.ts'
 import { readBody } from '../httpErrors.ts'
 import { planOverrides } from '../plans.ts'
 import { closeWordSockets } from '../sockets/words.ts'
-import { appStatus } from './appStatus.ts'
-import { Fault, faults, roomFaults, tutorPace } from './faults.ts'
+import { appStatus, Fault, faults, roomFaults, tutorPace } from './faults.ts'
 import { createLearner, NewLearner } from './learners.ts'
 
 /** Creates learners, states and faults on demand, for tests and for trying out rare situations. */

@@ -54,5 +54,8 @@ export const roomFaults = {
   wrongAnswers: false,
 }
 
+/** Notice at the top of the classic screens. With the status "ok" there is none. */
+export const appStatus = { status: 'ok', title: '', message: '' }
+
 /** Speeds up the tutor's speech, to get through long conversations quickly. 1 is the normal pace. */
 export const tutorPace = { factor: 1 }

@@ -6,8 +6,8 @@ import { chaptersFor } from '../course/chapters.ts'
 import { courseWords } from '../course/words.ts'
 import { asLearner, asServer, type Sql } from '../database/database.ts'
 import { advancePlan, replacePlan } from '../plans.ts'
-import { scriptLanguage } from '../room/scripts/languages.ts'
 import { findScene } from '../room/scripts/scenes.ts'
+import { languageCode } from '../seeds/languages.ts'
 
 export const NewLearner = z.strictObject({
   /**
@@ -79,7 +79,7 @@ async function addWeeksOfProgress(learnerId: string, { language, nativeLanguage,
     const [objective] = await asServer<{ id: number }>`
       select id from learning.objectives where user_id = ${learnerId} and status = 'active'`
     if (!objective) return
-    const scriptedLanguage = scriptLanguage(language)
+    const scriptedLanguage = languageCode(language)
     // Both texts of a turn have the same id, so the app must not rely on ids.
     const transcript = findScene(title).lines.flatMap(({ tutor, learner }, turn) => [
       { id: `turn-${turn}`, role: 'assistant', transcript: tutor[scriptedLanguage] },

@@ -1,7 +1,7 @@
-const LANGUAGES = ['English', 'Spanish', 'French', 'Korean', 'Italian', 'German', 'Portuguese']
+export const LANGUAGES = ['English', 'Spanish', 'French', 'Korean', 'Italian', 'German', 'Portuguese']
 
 /** Five basic words for each objective. Each line has the same word in all `LANGUAGES`. */
-const ESSENTIALS = {
+export const ESSENTIALS = {
   'Introduce yourself': `
     hello | hola | salut | 안녕하세요 | ciao | hallo | olá
     my name is | me llamo | je m'appelle | 제 이름은 | mi chiamo | ich heiße | meu nome é
@@ -111,21 +111,3 @@ const ESSENTIALS = {
     ice cream | el helado | la glace | 아이스크림 | il gelato | das Eis | o sorvete
     trip | el viaje | le voyage | 여행 | il viaggio | die Reise | a viagem`,
 }
-
-/**
- * Returns the basic words of `language`, each with its translation into `nativeLanguage` if that is another language.
- */
-export function essentials(language: string, nativeLanguage: string) {
-  const column = LANGUAGES.indexOf(language)
-  const nativeColumn = language === nativeLanguage ? -1 : LANGUAGES.indexOf(nativeLanguage)
-  return Object.entries(ESSENTIALS).flatMap(([objective, table]) =>
-    readTable(table).map((row) => ({ objective, text: row[column] ?? '', translation: row[nativeColumn] ?? null })),
-  )
-}
-
-/** Splits a text into lines, and each line at "|". */
-export const readTable = (table: string) =>
-  table
-    .trim()
-    .split('\n')
-    .map((line) => line.split('|').map((cell) => cell.trim()))

@@ -1,11 +1,11 @@
 import { findScene } from '../room/scripts/scenes.ts'
 import type { Scene } from '../room/scripts/script.ts'
-import { essentials, readTable } from './essentials.ts'
-import { french } from './french.ts'
+import { ESSENTIALS, LANGUAGES } from './essentials.ts'
+import { textKey } from './glossary/translateWord.ts'
 import { translateCourseTo, translateCourseToEnglish } from './inSpanish.ts'
-import { korean } from './korean.ts'
+import { oncePerLanguage } from './oncePerLanguage.ts'
 import { romanize } from './romanize.ts'
-import { spanish } from './spanish.ts'
+import { scriptedSentences } from './sentences.ts'
 
 /** A vocabulary entry as the app saves it. */
 export type Word = {
@@ -20,23 +20,40 @@ export type Word = {
   usage_context_translation: string | null
 }
 
-/** Words by language and objective, translated into English. Other languages have only the essentials. */
-const courses: Record<string, Record<string, string>> = { Spanish: spanish, French: french, Korean: korean }
+/** Returns all words of the course. Their examples are from the dialogues. */
+export const courseWords = oncePerLanguage((language, nativeLanguage) => {
+  const column = LANGUAGES.indexOf(language)
+  const nativeColumn = language === nativeLanguage ? -1 : LANGUAGES.indexOf(nativeLanguage)
+  return Object.entries(ESSENTIALS).flatMap(([objective, table]) =>
+    readTable(table).map((row): Word => {
+      const text = row[column] ?? ''
+      const translation = row[nativeColumn] ?? null
+      const example = scriptedSentences(language, nativeLanguage).find(
+        (sentence) => contains(sentence.text, text) && contains(sentence.translation, translation ?? text),
+      )
+      return {
+        text,
+        type: wordType(text),
+        translation,
+        romanization: romanize(text, language),
+        tags: [translateCourseTo(nativeLanguage, objective)],
+        usage_context: example?.text ?? null,
+        usage_context_translation: (translation && example?.translation) ?? null,
+      }
+    }),
+  )
+})
 
-/** Returns all words of the course, with the essentials at the end. */
-export function courseWords(language: string, nativeLanguage: string): Word[] {
-  const written = nativeLanguage === 'English' ? Object.entries(courses[language] ?? {}) : []
-  const fromObjectives = written.flatMap(([title, table]) =>
-    readTable(table).map(([text = '', translation = '', example, exampleTranslation]) =>
-      describeWord(language, text, translation, title, example, exampleTranslation),
-    ),
-  )
-  const basics = essentials(language, nativeLanguage).map(({ text, translation, objective }) =>
-    describeWord(language, text, translation, translateCourseTo(nativeLanguage, objective)),
-  )
-  const known = new Set(fromObjectives.map((word) => word.text.toLowerCase()))
-  return [...fromObjectives, ...basics.filter((word) => !known.has(word.text.toLowerCase()))]
-}
+/** Splits a text into lines, and each line at "|". */
+const readTable = (table: string) =>
+  table
+    .trim()
+    .split('\n')
+    .map((line) => line.split('|').map((cell) => cell.trim()))
+
+/** Returns true if the sentence contains the word, with any ending: "el vecino" is in "para eso están los vecinos". */
+const contains = (sentence: string, word: string) =>
+  ` ${textKey(sentence)}`.includes(` ${textKey(withoutArticle(word))}`)
 
 /** Returns five words for an objective. */
 export function objectiveWords(language: string, nativeLanguage: string, title = '') {
@@ -54,25 +71,6 @@ export function wordsAbout(language: string, nativeLanguage: string, scenes: Sce
   return [...new Set([...own, ...words])]
 }
 
-function describeWord(
-  language: string,
-  text: string,
-  translation: string | null,
-  tag: string,
-  example: string | null = null,
-  exampleTranslation: string | null = null,
-): Word {
-  return {
-    text,
-    type: wordType(text),
-    translation,
-    romanization: romanize(text, language),
-    tags: [tag],
-    usage_context: example,
-    usage_context_translation: exampleTranslation,
-  }
-}
-
 /** A noun with an article counts as a word, not as a phrase. */
 export function wordType(text: string) {
   if (/[?!.;？。]$/.test(text)) return 'sentence'
@@ -80,4 +78,5 @@ export function wordType(text: string) {
 }
 
 /** Returns the text without its article, to find "el agua" when the learner types "agua". */
-export const withoutArticle = (text: string) => text.replace(/^((el|la|los|las|le|les|il|der|die|das|to) |l['’])/i, '')
+export const withoutArticle = (text: string) =>
+  text.replace(/^((el|la|los|las|le|les|il|der|die|das|o|a|to) |l['’])/i, '')

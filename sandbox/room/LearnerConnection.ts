@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto'
 import {
   ClientConfigSetting,
   type DisconnectReason,
@@ -9,7 +10,6 @@ import {
   TrackType,
 } from '@livekit/protocol'
 import type { WebSocket } from 'ws'
-import { createSid } from './createSid.ts'
 import { LearnerPeer } from './LearnerPeer.ts'
 import { sendSignal } from './signals.ts'
 
@@ -208,6 +208,11 @@ export class LearnerConnection {
       this.close()
     }
   }
+}
+
+/** Creates a LiveKit id. Its prefix marks it as the id of a participant, a track or a room. */
+function createSid(kind: 'PA' | 'TR' | 'RM') {
+  return `${kind}_${randomBytes(9).toString('base64url')}`
 }
 
 function describeTutor(state: ParticipantInfo_State) {

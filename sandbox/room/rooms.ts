@@ -1,4 +1,4 @@
-import type { Conversation } from '../conversations.ts'
+import type { Conversation } from '../conversationTypes.ts'
 import { settings } from '../settings.ts'
 import { SandboxTransport } from './SandboxTransport.ts'
 import { Tutor } from './tutor/Tutor.ts'

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { english } from '../../src/core/texts/english.ts'
+import type { ScriptLanguage } from '../room/scripts/script.ts'
 import { spanishTexts } from './spanishTexts.ts'
 
 /** Texts of the app in each language that it supports. */
@@ -10,7 +11,7 @@ export const appTexts = { English: english, Spanish: spanishTexts }
  * The languages that the sandbox offers, because the tutor has dialogues in them. `flag` is a country code. `romanized`
  * marks languages that are not written in Latin letters.
  */
-const LANGUAGES: [name: string, code: string, nativeName: string, flag: string, romanized?: 'romanized'][] = [
+const LANGUAGES: [name: string, code: ScriptLanguage, nativeName: string, flag: string, romanized?: 'romanized'][] = [
   ['Spanish', 'es', 'Español', 'es'],
   ['French', 'fr', 'Français', 'fr'],
   ['Korean', 'ko', '한국어', 'kr', 'romanized'],

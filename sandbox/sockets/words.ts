@@ -8,7 +8,7 @@ import { lookUp } from '../course/lookUp.ts'
 import { wordsAbout } from '../course/words.ts'
 import { asLearner } from '../database/database.ts'
 import { scenesAbout } from '../room/scripts/scenes.ts'
-import { PauseDetector } from './PauseDetector.ts'
+import { SpeechDetector } from '../room/tutor/SpeechDetector.ts'
 
 /** Sockets that send words to the app one by one, each as soon as it is ready. */
 const sockets = new WebSocketServer({ noServer: true })
@@ -61,7 +61,7 @@ async function generateWords(client: WebSocket, caller: Caller, languages: Langu
 
 function addWords(client: WebSocket, caller: Caller, languages: Languages) {
   const { language, nativeLanguage } = languages
-  let pauseDetector: PauseDetector | null = null
+  let isListening = false
   let spokenWords = 0
 
   const addWord = async (text: string) => {
@@ -78,6 +78,11 @@ function addWords(client: WebSocket, caller: Caller, languages: Languages) {
     const word = words[spokenWords++ % words.length]
     if (word) await addWord(word.text)
   }
+  const speechDetector = new SpeechDetector({ onSpeechStarted: () => undefined, onTurnEnded: () => endSpokenWord() })
+  function endSpokenWord() {
+    speechDetector.reset()
+    addSpokenWord().catch(console.error)
+  }
 
   client.on('message', (frame) => {
     const { type, data } = Message.safeParse(parse(String(frame))).data ?? {}
@@ -88,15 +93,14 @@ function addWords(client: WebSocket, caller: Caller, languages: Languages) {
         break
       }
       case 'start_audio_transcription':
-        // The app repeats this message if it had to wait for the connection.
-        pauseDetector ??= new PauseDetector()
+        isListening = true
         break
       case 'user_audio_input_stream':
-        if (typeof data === 'string' && pauseDetector?.addChunk(data)) addSpokenWord().catch(console.error)
+        if (isListening && typeof data === 'string') speechDetector.addSamples(Buffer.from(data, 'base64'))
         break
       case 'stop_audio_transcription':
-        if (pauseDetector?.finish()) addSpokenWord().catch(console.error)
-        pauseDetector = null
+        isListening = false
+        if (speechDetector.hasHeardSpeech) endSpokenWord()
         break
     }
   })

@@ -12,7 +12,7 @@ import { createLearner, request } from './caller'
 
 startSandbox()
 
-const word = { text: 'la leche', language: 'Spanish', native_language: 'English' }
+const word = { text: 'el café', language: 'Spanish', native_language: 'English' }
 const calls: [method: string, path: string, body: unknown, record: z.ZodType][] = [
   ['GET', '/user', undefined, user.UserSchema],
   ['PATCH', '/user', { display_name: 'Bea' }, user.UserSchema],

@@ -1,12 +1,12 @@
-import type { Conversation } from '../conversations'
+import type { Conversation } from '../conversationTypes'
 import { translateWord } from '../course/glossary/translateWord'
-import { segment, translate } from '../course/translate'
+import { segment } from '../course/sentences'
+import { translate } from '../course/translate'
 import { courseWords } from '../course/words'
 import { explainLine, scriptedLines } from '../room/scripts/allLines'
 import { calibrationScript } from '../room/scripts/calibrationScript'
-import { scriptLanguage } from '../room/scripts/languages'
 import { feedbackOn } from '../room/tutor/feedback'
-import { languages } from '../seeds/languages'
+import { languageCode, languages } from '../seeds/languages'
 
 const NAMES = ['alex', 'brimo', 'luna', 'mar']
 
@@ -43,7 +43,7 @@ it.each(pairs)('translates every line and word of the %s dialogues into %s', (la
   const sameWords = new Set<string>()
   for (const { text, translation, reply } of scriptedLines(language, nativeLanguage)) {
     if (translation === text || translate(text, language, nativeLanguage) === null) untranslated.push(text)
-    if (reply) expect(explainLine(text, scriptLanguage(language), nativeLanguage)).toContain(`“${translation}”`)
+    if (reply) expect(explainLine(text, languageCode(language), nativeLanguage)).toContain(`“${translation}”`)
     for (const tokens of segment(text, language)) {
       const sentence = tokens.join('')
       if (translate(sentence, language, nativeLanguage) === null) untranslated.push(sentence)

@@ -8,12 +8,12 @@ startSandbox()
 it.each([
   ['food', 'Spanish', 'coffee'],
   ['my favourite food', 'Spanish', 'coffee'],
-  ['travel', 'French', 'booking'],
+  ['travel', 'French', 'room'],
   ['travel by train', 'Spanish', 'ticket'],
-  ['book a room', 'Spanish', 'booking'],
+  ['book a room', 'Spanish', 'room'],
   ['doctor', 'Spanish', 'it hurts'],
   ['restaurant', 'Italian', 'coffee'],
-  ['what your quasar does', 'Spanish', 'my name is'],
+  ['what your quasar does', 'Spanish', 'hello'],
 ])('generates words about "%s" in %s, starting with "%s"', async (topic, language, first) => {
   const { session } = await createLearner({ kind: 'new' })
   const query = new URLSearchParams({ token: session.access_token, topic, language })
@@ -30,7 +30,7 @@ it("asks for words in the learner's native language", async () => {
   const { body: vocabItems } = await learner.api('GET', '/vocab/list?language=German')
   const { body: exercises } = await learner.api('POST', '/vocab/practice/generate', { vocabItems })
   const prompts = exercises.flatMap(({ data }: { data: { prompt?: string } }) => data.prompt ?? [])
-  expect(prompts).toContain('¿Cómo se dice “por favor”?')
+  expect(prompts).toContain('¿Cómo se dice “la manzana”?')
 })
 
 it.each([

@@ -1,3 +1,4 @@
+import { oncePerLanguage } from '../oncePerLanguage.ts'
 import { englishGlossary } from './english.ts'
 import { frenchGlossary } from './french.ts'
 import { germanGlossary } from './german.ts'
@@ -24,40 +25,30 @@ const glossaries: Record<string, string> = {
 type Meaning = {
   /** The meaning applies to sentences that contain this phrase. Empty: it applies to all others. */
   phrase: string
-  english: string
-  spanish: string
+  translation: string
 }
-
-const meaningsByLanguage = new Map<string, Map<string, Meaning[]>>()
 
 /** Translates a word as it is used in `sentence`. Returns null if the word is unknown. */
 export function translateWord(word: string, sentence: string, language: string, nativeLanguage: string) {
   if (language === nativeLanguage) return null
   const searched = ` ${textKey(sentence)} `
-  const meaning = readMeanings(language)
-    .get(textKey(word))
-    ?.find(({ phrase }) => searched.includes(phrase))
-  return (nativeLanguage === 'Spanish' ? meaning?.spanish : meaning?.english) ?? null
+  const meanings = readMeanings(language, nativeLanguage).get(textKey(word))
+  return meanings?.find(({ phrase }) => searched.includes(phrase))?.translation ?? null
 }
 
-function readMeanings(language: string) {
-  const known = meaningsByLanguage.get(language)
-  if (known) return known
+const readMeanings = oncePerLanguage((language, nativeLanguage) => {
   const meaningsByWord = new Map<string, Meaning[]>()
   for (const entry of (glossaries[language] ?? '').split(';')) {
     const [, word = '', phrases = '', english = '', spanish = english] =
       /^\s*(.+?)(?: \((.+?)\))?: (.+?)(?: \| (.+))?$/.exec(entry) ?? []
-    const meanings = meaningsByWord.get(textKey(word)) ?? []
-    for (const phrase of phrases.split(', ')) {
-      meanings.push({ phrase: phrase && ` ${textKey(phrase)} `, english, spanish })
-    }
-    meaningsByWord.set(textKey(word), meanings)
+    const translation = nativeLanguage === 'Spanish' ? spanish : english
+    const meanings = phrases.split(', ').map((phrase) => ({ phrase: phrase && ` ${textKey(phrase)} `, translation }))
+    meaningsByWord.set(textKey(word), [...(meaningsByWord.get(textKey(word)) ?? []), ...meanings])
   }
   // The longest phrase comes first, because it describes the sentence best.
   for (const meanings of meaningsByWord.values()) meanings.sort((one, other) => other.phrase.length - one.phrase.length)
-  meaningsByLanguage.set(language, meaningsByWord)
   return meaningsByWord
-}
+})
 
 /** Returns the text without capitals and punctuation, to compare it with others. */
 export const textKey = (text: string) =>

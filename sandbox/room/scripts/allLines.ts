@@ -1,6 +1,6 @@
-import type { TranscriptEntry } from '../../conversations.ts'
+import type { TranscriptEntry } from '../../conversationTypes.ts'
 import { fillCourseText, translateCourseTo } from '../../course/inSpanish.ts'
-import { scriptLanguage } from './languages.ts'
+import { languageCode } from '../../seeds/languages.ts'
 import * as calibration from './lines/calibration.ts'
 import * as freeChat from './lines/freeChat.ts'
 import * as onboarding from './lines/onboarding.ts'
@@ -26,8 +26,8 @@ type ScriptedLine = {
 
 /** Returns all scripted lines of tutor and learner in a language, with translations into the learner's language. */
 export function scriptedLines(language: string, nativeLanguage: string): ScriptedLine[] {
-  const code = scriptLanguage(language)
-  const nativeCode = scriptLanguage(nativeLanguage)
+  const code = languageCode(language)
+  const nativeCode = languageCode(nativeLanguage)
   const toScriptedLine = (phrase: Phrase) => ({ text: phrase[code], translation: phrase[nativeCode] })
   const lines = LINES.flatMap(({ tutor, learner }) => [
     { ...toScriptedLine(tutor), reply: learner[code] },
@@ -56,7 +56,7 @@ export function explainLine(text: string, language: ScriptLanguage, nativeLangua
     const advice = translateCourseTo(nativeLanguage, 'Take your time, and answer in your own words.')
     return `${fill('Brimo said: {text}', `**${text}**`)}\n\n${advice}`
   }
-  const nativeCode = scriptLanguage(nativeLanguage)
+  const nativeCode = languageCode(nativeLanguage)
   const answer = `**${line.learner[language]}**`
   if (nativeCode === language) return `**${text}**\n\n${fill('You could answer: {text}', answer)}`
   return [

@@ -1,5 +1,5 @@
-import type { Conversation } from '../../conversations.ts'
-import { scriptLanguage } from './languages.ts'
+import type { Conversation } from '../../conversationTypes.ts'
+import { languageCode } from '../../seeds/languages.ts'
 import { ASK_CHANGE, ASK_GOALS, KEEP_PLAN, SHOW_GOALS, SHOW_LEVEL } from './lines/calibration.ts'
 import { goalsIn } from './lines/goals.ts'
 import type { Reply, Script, ScriptedMessage } from './script.ts'
@@ -8,7 +8,7 @@ const HIGHEST_LEVEL = 5
 
 /** Asks in the learner's native language about their goals or level, then proposes a change of the plan. */
 export function calibrationScript({ details, nativeLanguage, level }: Conversation): Script {
-  const language = scriptLanguage(nativeLanguage)
+  const language = languageCode(nativeLanguage)
   const insights = goalsIn(language)
   let proposal: Record<string, unknown> = {}
 

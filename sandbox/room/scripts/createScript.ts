@@ -1,4 +1,4 @@
-import type { Conversation } from '../../conversations.ts'
+import type { Conversation } from '../../conversationTypes.ts'
 import { calibrationScript } from './calibrationScript.ts'
 import { freeChatScript } from './freeChatScript.ts'
 import { onboardingScript } from './onboardingScript.ts'

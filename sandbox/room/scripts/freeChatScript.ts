@@ -1,8 +1,9 @@
 import { z } from 'zod'
 import { roomFaults } from '../../control/faults.ts'
-import { type Conversation, createTopicConversation } from '../../conversations.ts'
+import { createTopicConversation } from '../../conversations.ts'
+import type { Conversation } from '../../conversationTypes.ts'
 import { translateCourseTo } from '../../course/inSpanish.ts'
-import { scriptLanguage } from './languages.ts'
+import { languageCode } from '../../seeds/languages.ts'
 import { GOODBYE, GREETING, LESSON_IDEA, QUESTION, ROLEPLAY_IDEA, STAY } from './lines/freeChat.ts'
 import { SMALL_TALK } from './lines/smallTalk.ts'
 import { lineAtTurn } from './sceneScript.ts'
@@ -54,7 +55,7 @@ export function freeChatScript(conversation: Conversation): Script {
   }
 
   return {
-    language: scriptLanguage(conversation.language),
+    language: languageCode(conversation.language),
     open: () => GREETING,
     answer(said, turn) {
       if (/role.?play|juego de rol|jeu de rôle|rollenspiel|gioco di ruolo|역할/i.test(said)) return propose('roleplay')

@@ -1,5 +1,5 @@
-import type { Conversation } from '../../conversations.ts'
-import { scriptLanguage } from './languages.ts'
+import type { Conversation } from '../../conversationTypes.ts'
+import { languageCode } from '../../seeds/languages.ts'
 import { goalsIn } from './lines/goals.ts'
 import { ASK_GOAL, ASK_LEVEL, ASK_NAME, ASK_NEW_LANGUAGE_GOAL, FINISH } from './lines/onboarding.ts'
 import type { Line, Reply, Script } from './script.ts'
@@ -20,7 +20,7 @@ const NEW_LANGUAGE: Question[] = [
 
 /** Interviews a new learner in their native language. Starts when the app sends `start_onboarding_conversation`. */
 export function onboardingScript({ nativeLanguage, details }: Conversation): Script {
-  const language = scriptLanguage(nativeLanguage)
+  const language = languageCode(nativeLanguage)
   const questions = details.addsLanguage ? NEW_LANGUAGE : NEW_LEARNER
 
   function ask(turn: number): Reply {

@@ -1,5 +1,5 @@
-import type { Conversation } from '../../conversations.ts'
-import { scriptLanguage } from './languages.ts'
+import type { Conversation } from '../../conversationTypes.ts'
+import { languageCode } from '../../seeds/languages.ts'
 import { GOODBYE } from './lines/freeChat.ts'
 import { SMALL_TALK } from './lines/smallTalk.ts'
 import { sceneOf } from './scenes.ts'
@@ -15,7 +15,7 @@ export function sceneScript({ kind, objective, title, details, language }: Conve
   const { lines } = sceneOf({ title: objective?.title ?? title, details })
   const turns = [...lines, ...SMALL_TALK]
   return {
-    language: scriptLanguage(language),
+    language: languageCode(language),
     tip: kind === 'session' || kind === 'lesson' ? TIPS[kind] : undefined,
     open: () => lines[0] as Line,
     answer(_said, turn) {

@@ -1,4 +1,4 @@
-import type { Conversation } from '../../conversations.ts'
+import type { Conversation } from '../../conversationTypes.ts'
 import { appointment } from './scenes/appointment.ts'
 import { cafe } from './scenes/cafe.ts'
 import { cooking } from './scenes/cooking.ts'

@@ -1,8 +1,7 @@
-import type { Conversation } from '../../conversations.ts'
+import type { Conversation } from '../../conversationTypes.ts'
 
 /** Languages in which the tutor has scripts. The English texts also serve as translations. */
-export const SCRIPT_LANGUAGES = ['en', 'es', 'fr', 'de', 'it', 'pt', 'ko'] as const
-export type ScriptLanguage = (typeof SCRIPT_LANGUAGES)[number]
+export type ScriptLanguage = 'en' | 'es' | 'fr' | 'de' | 'it' | 'pt' | 'ko'
 
 /** The same text in every script language. */
 export type Phrase = Record<ScriptLanguage, string>
@@ -11,6 +10,13 @@ export type Line = {
   tutor: Phrase
   /** Scripted answer: shown as a tip, and written into the transcript when the learner has spoken. */
   learner: Phrase
+}
+
+/** Creates a line from texts such as "¿Qué tal? | Muy bien.": what the tutor says, and the scripted answer. */
+export function line(texts: Record<ScriptLanguage, `${string} | ${string}`>): Line {
+  const part = (index: 0 | 1) =>
+    Object.fromEntries(Object.entries(texts).map(([language, text]) => [language, text.split(' | ')[index]])) as Phrase
+  return { tutor: part(0), learner: part(1) }
 }
 
 /** A short dialogue, for objectives, lessons and roleplays. */

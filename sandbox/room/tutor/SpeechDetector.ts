@@ -1,8 +1,8 @@
-import { rootMeanSquare } from '../voice/samples.ts'
+import { rootMeanSquare, SPEECH_RATE } from '../voice/samples.ts'
 
-/** Minimum volume of a packet that contains speech (root mean square, 0 to 1). */
+/** Minimum volume of samples that contain speech (root mean square, 0 to 1). */
 const SPEECH_VOLUME = 0.012
-const PACKET_MS = 20
+const BYTES_PER_MS = (SPEECH_RATE * 2) / 1000
 const MIN_SPEECH_MS = 100
 /** Silence in ms that ends a turn. */
 const TURN_END_SILENCE_MS = 1200
@@ -37,11 +37,11 @@ export class SpeechDetector {
     clearTimeout(this.maxTurnTimer)
   }
 
-  /** Receives the samples of one packet. */
-  addPacket(samples: Buffer) {
+  /** Receives some ms of sound: 16-bit samples at `SPEECH_RATE`. */
+  addSamples(samples: Buffer) {
     if (rootMeanSquare(samples) < SPEECH_VOLUME) return
     const hadHeardSpeech = this.hasHeardSpeech
-    this.speechMs += PACKET_MS
+    this.speechMs += samples.length / BYTES_PER_MS
     if (!this.hasHeardSpeech) return
     if (!hadHeardSpeech) {
       this.events.onSpeechStarted()

@@ -1,4 +1,5 @@
-import { type Conversation, saveTranscript, type TranscriptEntry } from '../../conversations.ts'
+import { saveTranscript } from '../../conversations.ts'
+import type { Conversation, TranscriptEntry } from '../../conversationTypes.ts'
 import type { VoiceRoom } from '../VoiceRoom.ts'
 
 /** Sends the transcript to the app, and stores it for later visits and for the results. */

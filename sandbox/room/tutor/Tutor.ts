@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto'
 import { setTimeout as wait } from 'node:timers/promises'
 import { z } from 'zod'
 import { roomFaults } from '../../control/faults.ts'
-import { type Conversation, completeObjective, endConversation, wordBank } from '../../conversations.ts'
+import { completeObjective, endConversation, wordBank } from '../../conversations.ts'
+import type { Conversation } from '../../conversationTypes.ts'
 import { findLastReply } from '../scripts/allLines.ts'
 import { createScript } from '../scripts/createScript.ts'
 import { GREETING } from '../scripts/lines/freeChat.ts'
@@ -134,7 +135,7 @@ export class Tutor implements RoomTutor {
   }
 
   onMicrophone(samples: Buffer) {
-    if (this.isListening) this.speechDetector.addPacket(samples)
+    if (this.isListening) this.speechDetector.addSamples(samples)
   }
 
   onClosed() {

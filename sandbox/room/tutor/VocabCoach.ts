@@ -1,6 +1,6 @@
 import { z } from 'zod'
 import { roomFaults } from '../../control/faults.ts'
-import type { Conversation } from '../../conversations.ts'
+import type { Conversation } from '../../conversationTypes.ts'
 import { isTranslation } from '../../course/translate.ts'
 import { languageCode } from '../../seeds/languages.ts'
 import { synthesiseWav } from '../synthesiseWav.ts'
@@ -67,7 +67,7 @@ export class VocabCoach implements RoomTutor {
 
   onMicrophone(samples: Buffer) {
     if (!this.evaluation) return
-    this.speechDetector.addPacket(samples)
+    this.speechDetector.addSamples(samples)
     if (this.speechDetector.hasHeardSpeech) this.sendProgress(this.evaluation)
   }
 

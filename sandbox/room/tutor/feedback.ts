@@ -1,4 +1,4 @@
-import type { TranscriptEntry } from '../../conversations.ts'
+import type { TranscriptEntry } from '../../conversationTypes.ts'
 import { fillCourseText } from '../../course/inSpanish.ts'
 import { OPENER, withOpener } from '../scripts/lines/opener.ts'
 import type { ScriptLanguage } from '../scripts/script.ts'

@@ -18,15 +18,6 @@ export function findVoice(voice: string): Voice {
   return VOICES[voice] ?? (VOICES.sage as Voice)
 }
 
-/** Accents for language codes that the synthesiser does not know, or speaks with another accent. */
-const ACCENTS: Record<string, string> = {
-  en: 'en-us',
-  'en-US': 'en-us',
-  'en-GB': 'en-gb',
-  es: 'es-419',
-  pt: 'pt-br',
-}
+const ACCENTS: Record<string, string> = { en: 'en-us', es: 'es-419', pt: 'pt-br' }
 
-export function findAccent(language: string) {
-  return ACCENTS[language] ?? ACCENTS[language.slice(0, 2)] ?? language.toLowerCase()
-}
+export const findAccent = (language: string) => ACCENTS[language] ?? language
