@@ -65,10 +65,10 @@ test('the speaking time is computed from durations that the app reports, also af
   await room.join()
   await room.waitForNote('session_tip')
   const before = await room.secondsSpoken()
-  for (const duration of [1000, 2000, 0, 1000]) await page.evaluate(`say('duration_update', { duration: ${duration} })`)
-  await page.evaluate(`say('end_conversation', {})`)
+  for (const duration of [1000, 0, 1000]) await page.evaluate(`say('duration_update', { duration: ${duration} })`)
+  await page.evaluate(`say('end_conversation', { duration: 500 })`) // reloaded again, and ended before the next report
   await room.waitForNote('conversation_ended')
-  expect((await room.secondsSpoken()) - before).toBeCloseTo(3000, -1)
+  expect((await room.secondsSpoken()) - before).toBe(2500)
 })
 
 /** Creates a conversation and loads the unmodified LiveKit client, without the app. */

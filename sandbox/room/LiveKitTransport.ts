@@ -1,4 +1,5 @@
 import type { Duplex } from 'node:stream'
+import { setTimeout as wait } from 'node:timers/promises'
 import {
   AudioFrame,
   AudioSource,
@@ -46,7 +47,7 @@ export class LiveKitTransport implements RoomTransport {
     this.learnerId = learnerId
     this.tutorToken = createRoomToken(conversation, TUTOR.identity)
     this.server
-      .on(RoomEvent.ParticipantConnected, (participant) => this.welcome(participant))
+      .on(RoomEvent.ParticipantConnected, (participant) => this.welcome(participant).catch(console.warn))
       .on(RoomEvent.ParticipantDisconnected, ({ identity }) => identity === learnerId && room.onLearnerGone())
       .on(RoomEvent.TrackSubscribed, (track, _, { identity }) => {
         if (identity === learnerId) this.listen(track).catch(console.warn)
@@ -103,11 +104,7 @@ export class LiveKitTransport implements RoomTransport {
       // call would never return, and the library would keep all later events in memory.
       const isReconnecting = this.server.connectionState === ConnectionState.CONN_RECONNECTING
       if (!isReconnecting) await tutor.unpublishTrack(this.voiceTrack.sid ?? '').catch(console.warn)
-      await fetch(new URL('/twirp/livekit.RoomService/DeleteRoom', serverAddress), {
-        method: 'POST',
-        headers: { Authorization: `Bearer ${await this.tutorToken}`, 'Content-Type': 'application/json' },
-        body: JSON.stringify({ room: this.server.name }),
-      })
+      await this.request('DeleteRoom')
       await this.server.disconnect() // while reconnecting, the tutor would open the room again
     })
   }
@@ -116,11 +113,28 @@ export class LiveKitTransport implements RoomTransport {
     await this.server.connect(settings.liveKitAddress, await this.tutorToken)
     const options = new TrackPublishOptions({ source: TrackSource.SOURCE_MICROPHONE })
     await this.server.localParticipant?.publishTrack(this.voiceTrack, options)
-    for (const participant of this.server.remoteParticipants.values()) this.welcome(participant)
+    for (const participant of this.server.remoteParticipants.values()) this.welcome(participant).catch(console.warn)
   }
 
-  private welcome({ identity, metadata }: RemoteParticipant) {
-    if (identity === this.learnerId) this.room.onLearnerReady(metadata)
+  /** Messages are lost until the learner is active. On a slow connection, that is some seconds after joining. */
+  private async welcome(participant: RemoteParticipant) {
+    const { identity, metadata } = participant
+    if (identity !== this.learnerId) return
+    while (this.server.remoteParticipants.get(identity) === participant) {
+      const { state } = await this.request('GetParticipant', { identity })
+      if (state === 'ACTIVE') return this.room.onLearnerReady(metadata)
+      await wait(200)
+    }
+  }
+
+  /** Calls the server's API, for this room. */
+  private async request(method: 'DeleteRoom' | 'GetParticipant', parameters: { identity?: string } = {}) {
+    const response = await fetch(new URL(`/twirp/livekit.RoomService/${method}`, serverAddress), {
+      method: 'POST',
+      headers: { Authorization: `Bearer ${await this.tutorToken}`, 'Content-Type': 'application/json' },
+      body: JSON.stringify({ room: this.server.name, ...parameters }),
+    })
+    return (await response.json()) as { state?: string }
   }
 
   private async listen(track: RemoteTrack) {

@@ -12,7 +12,7 @@ export function createRoomToken({ id, learnerId }: { id: number; learnerId: stri
   // Several sandboxes can use the same server, so the conversation's id would not be unique.
   const room = `conversation-${id}-${learnerId}`
   const video = { room, roomJoin: true, canPublish: true, canSubscribe: true, canPublishData: true }
-  const grants = identity === learnerId ? video : { ...video, roomCreate: true }
+  const grants = identity === learnerId ? video : { ...video, roomCreate: true, roomAdmin: true }
   const claims = { iss: settings.liveKitKey, sub: identity, metadata: randomUUID(), video: grants }
   return signToken(AUDIENCE, claims, ONE_DAY, key)
 }

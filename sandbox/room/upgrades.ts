@@ -19,6 +19,7 @@ export function forwardUpgrade({ request, socket, head }: Upgrade, server: URL) 
   const { request: send } = server.protocol === 'https:' ? https : http
   const forwarded = send(new URL(request.url ?? '/', server), { headers: { ...request.headers, host: server.host } })
   forwarded.on('upgrade', ({ headers }, serverSocket, serverHead) => {
+    if (socket.destroyed) return serverSocket.destroy() // `pipeline` would throw
     const lines = Object.entries(headers).map(([name, value]) => `${name}: ${value}\r\n`)
     socket.write(`HTTP/1.1 101 Switching Protocols\r\n${lines.join('')}\r\n`)
     socket.write(serverHead)

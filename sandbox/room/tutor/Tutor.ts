@@ -225,10 +225,11 @@ export class Tutor implements RoomTutor {
     return Math.round(this.lastReport.seconds + unreported / 1000)
   }
 
-  private async end(duration = this.duration) {
+  private async end(seconds?: number) {
     this.hasEnded = true
     this.cancelSpeech()
-    await endConversation(this.conversation.id, this.secondsBeforeReload + duration)
+    this.updateDuration(seconds)
+    await endConversation(this.conversation.id, this.secondsBeforeReload + this.lastReport.seconds)
     await wait(FAREWELL_DELAY_MS)
     if (!roomFaults.silentEnd) this.room.send('conversation_ended')
     setTimeout(() => this.room.delete(), CLOSING_DELAY_MS)
