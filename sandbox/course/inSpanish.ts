@@ -181,6 +181,13 @@ Ask a question back now and then. = Devuelve alguna pregunta de vez en cuando.
 Your answers fit the questions. = Tus respuestas encajaban con las preguntas.
 Add a detail: when, where or why. = Añade un detalle: cuándo, dónde o por qué.
 
+Talk with people on your travels = Hablar con la gente en tus viajes
+Order, ask for the way and make friends without a phrase book. = Pedir, preguntar el camino y hacer amigos sin un libro de frases.
+Speak without fear = Hablar sin miedo
+Short talks every day, until the first word comes by itself. = Charlas cortas cada día, hasta que la primera palabra salga sola.
+Understand the answer = Entender la respuesta
+Listen to natural speech and catch what matters. = Escuchar el habla natural y captar lo importante.
+
 A small café = Un café pequeño
 Order something to drink and to eat, and pay. = Pide algo de beber y de comer, y paga.
 Phrases for the market = Frases para el mercado

@@ -21,17 +21,16 @@ const SAME_WORDS: Record<string, string> = {
     warm`,
   'German Spanish': 'café foto hotel kilo pizza plan',
   'Italian English': 'ah cinema film idea in me no oh pasta pizza popcorn',
-  'Italian Spanish': `a adoro agosto ah al casa cena con contento corro cosa costa del era foto fresco gente gira ha
-    idea importante la le luminosa me motivo no o parte pasta persona pizza preparo problema regalo seria solo un una va
-    vengo viene visto`,
+  'Italian Spanish': `a adoro agosto ah al casa cena con contento corro cosa costa del era foto fresco gira ha idea
+    importante la le luminosa me no o parte pasta persona pizza preparo problema regalo seria solo un una va vengo
+    viene visto`,
   'Portuguese English': 'ah café cinema euros hotel me pizza',
   'Portuguese Spanish': `a adoro agenda agosto ah amiga amigo aprender beber café cantar cinco claro colega comer como
-    contar conversar de descanso desde divertido domingo domingos emocionante encontramos esperar esta estar este está
-    euros falta favor favorito feliz foto frases frente fresco funciona fácil garganta grande hora horas hotel ida idioma
-    imaginar importante ir juntos lado luz me mesa minutos motivo música nadar nos nunca objetivos papel para
-    parece parque parte pedir pensando perder perdido pizza plantas podemos por porque problema problemas próximas que
-    regar repetir reserva resolver rápido sal seis semana ser sobre sofá sopa suficiente sábado todos tomate tranquilo
-    vamos ver viajo vimos visitar voz`,
+    contar conversar de descanso desde divertido domingo domingos encontramos esta estar este está euros falta favor
+    favorito feliz foto frases frente fresco funciona fácil garganta grande hora horas hotel ida imaginar importante
+    ir juntos lado luz me mesa minutos música nadar nos nunca papel para parece parque parte pedir pensando perder
+    perdido pizza plantas podemos por porque problema problemas próximas que regar repetir reserva resolver rápido sal
+    seis semana ser sobre sofá sopa suficiente sábado todos tomate tranquilo vamos ver vimos visitar voz`,
 }
 
 const pairs = languages.flatMap(({ name }) =>

@@ -9,13 +9,9 @@ import { NOT_HEARD, SMALL_TALK } from './lines/smallTalk.ts'
 import { SCENES } from './scenes.ts'
 import type { Line, Phrase, ScriptLanguage } from './script.ts'
 
-const LINES: Line[] = [
-  ...SCENES.flatMap(({ lines }) => lines),
-  ...SMALL_TALK,
-  ...Object.values(freeChat),
-  ...Object.values(calibration),
-  ...Object.values(onboarding),
-]
+/** The lines in the language that the learner studies. */
+const STUDIED_LINES: Line[] = [...SCENES.flatMap(({ lines }) => lines), ...SMALL_TALK, ...Object.values(freeChat)]
+const LINES = [...STUDIED_LINES, ...Object.values(calibration), ...Object.values(onboarding)]
 
 type ScriptedLine = {
   text: string
@@ -24,12 +20,12 @@ type ScriptedLine = {
   reply?: string
 }
 
-/** Returns all scripted lines of tutor and learner in a language, with translations into the learner's language. */
+/** Returns the scripted lines of tutor and learner in a language, with translations into the learner's language. */
 export function scriptedLines(language: string, nativeLanguage: string): ScriptedLine[] {
   const code = languageCode(language)
   const nativeCode = languageCode(nativeLanguage)
   const toScriptedLine = (phrase: Phrase) => ({ text: phrase[code], translation: phrase[nativeCode] })
-  const lines = LINES.flatMap(({ tutor, learner }) => [
+  const lines = STUDIED_LINES.flatMap(({ tutor, learner }) => [
     { ...toScriptedLine(tutor), reply: learner[code] },
     toScriptedLine(learner),
     // The tutor's feedback suggests this answer.

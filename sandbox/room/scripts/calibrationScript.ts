@@ -1,7 +1,8 @@
 import type { Conversation } from '../../conversationTypes.ts'
+import { translateCourseTo } from '../../course/inSpanish.ts'
 import { languageCode } from '../../seeds/languages.ts'
 import { ASK_CHANGE, ASK_GOALS, KEEP_PLAN, SHOW_GOALS, SHOW_LEVEL } from './lines/calibration.ts'
-import { goalsIn } from './lines/goals.ts'
+import { GOALS } from './lines/goals.ts'
 import type { Reply, Script, ScriptedMessage } from './script.ts'
 
 const HIGHEST_LEVEL = 5
@@ -9,7 +10,7 @@ const HIGHEST_LEVEL = 5
 /** Asks in the learner's native language about their goals or level, then proposes a change of the plan. */
 export function calibrationScript({ details, nativeLanguage, level }: Conversation): Script {
   const language = languageCode(nativeLanguage)
-  const insights = goalsIn(language)
+  const insights = translateCourseTo(nativeLanguage, GOALS)
   let proposal: Record<string, unknown> = {}
 
   function propose(line: Reply, data: Record<string, unknown>): Reply {

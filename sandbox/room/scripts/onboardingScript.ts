@@ -1,6 +1,7 @@
 import type { Conversation } from '../../conversationTypes.ts'
+import { translateCourseTo } from '../../course/inSpanish.ts'
 import { languageCode } from '../../seeds/languages.ts'
-import { goalsIn } from './lines/goals.ts'
+import { GOALS } from './lines/goals.ts'
 import { ASK_GOAL, ASK_LEVEL, ASK_NAME, ASK_NEW_LANGUAGE_GOAL, FINISH } from './lines/onboarding.ts'
 import type { Line, Reply, Script } from './script.ts'
 
@@ -28,7 +29,7 @@ export function onboardingScript({ nativeLanguage, details }: Conversation): Scr
     if (question) {
       return { ...question, messages: [{ type: 'onboarding_stage', data: { stage: question.stage } }] }
     }
-    const insights = goalsIn(language)
+    const insights = translateCourseTo(nativeLanguage, GOALS)
     const result = { goal: insights[0]?.title, level: 1, insights }
     const data = { mode: 'onboarding', reason: 'complete', applied: true, result }
     return { ...FINISH, messages: [{ type: 'router_done', data }] }

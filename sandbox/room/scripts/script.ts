@@ -19,6 +19,10 @@ export function line(texts: Record<ScriptLanguage, `${string} | ${string}`>): Li
   return { tutor: part(0), learner: part(1) }
 }
 
+/** Creates a line that the tutor says in the learner's native language: English or Spanish. */
+export const nativeLine = ({ en, es }: Pick<Parameters<typeof line>[0], 'en' | 'es'>) =>
+  line({ en, es, fr: en, de: en, it: en, pt: en, ko: en })
+
 /** A short dialogue, for objectives, lessons and roleplays. */
 export type Scene = {
   /** Matches the titles, goals and scenarios that this scene is suitable for. */
