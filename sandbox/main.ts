@@ -15,11 +15,13 @@ import { describeError } from './httpErrors.ts'
 import { ownAddresses } from './ownAddresses.ts'
 import { functions } from './rest/functions.ts'
 import { rest } from './rest/rest.ts'
-import { answerRoomRequest, attachVoiceRooms } from './room/attachVoiceRooms.ts'
+import { answerRoomRequest, enterVoiceRoom } from './room/enterVoiceRoom.ts'
 import { roomControl } from './room/roomControl.ts'
+import { refuseUpgrade, type Upgrade } from './room/upgrades.ts'
+import { startSpeechProcess } from './room/voice/speech.ts'
 import { seedCatalogue } from './seeds/seed.ts'
 import { settings } from './settings.ts'
-import { attachWordSockets } from './sockets/words.ts'
+import { openWordSocket } from './sockets/words.ts'
 import { serveApp } from './staticApp.ts'
 
 await seedCatalogue()
@@ -56,11 +58,13 @@ app.onError((error, context) => {
 })
 
 const server = serve({ fetch: app.fetch, port: settings.port, hostname: settings.host }) as Server
-attachVoiceRooms(server)
-attachWordSockets(server)
-server.on('upgrade', (request, socket) => {
-  socket.on('error', () => {}) // without a listener, an error would end the process
-  if (!/^\/(rtc|api\/vocab)\//.test(request.url ?? '')) socket.end('HTTP/1.1 404 Not Found\r\n\r\n')
+startSpeechProcess()
+server.on('upgrade', (request, socket, head) => {
+  socket.on('error', () => socket.destroy()) // without a listener, an error would end the process
+  openSocket({ request, socket, head }).catch((error) => {
+    console.warn('[sandbox] A WebSocket could not be opened', error)
+    refuseUpgrade(socket, '400 Bad Request')
+  })
 })
 server.on('error', (error: NodeJS.ErrnoException) => {
   if (error.code !== 'EADDRINUSE') throw error
@@ -75,6 +79,13 @@ server.on('listening', () => {
       console.log(`For phones in the same network: http://${address}:${port}`)
   }
 })
+
+async function openSocket(upgrade: Upgrade) {
+  const address = URL.parse(upgrade.request.url ?? '/', 'http://sandbox')
+  if (address?.pathname.startsWith('/rtc')) return enterVoiceRoom(address, upgrade)
+  if (address && /^\/api\/vocab\/(add|generate)$/.test(address.pathname)) return openWordSocket(address, upgrade)
+  refuseUpgrade(upgrade.socket, '404 Not Found')
+}
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
   process.once(signal, async () => {

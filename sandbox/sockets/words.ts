@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto'
-import type { Server } from 'node:http'
 import { setTimeout as wait } from 'node:timers/promises'
 import { type WebSocket, WebSocketServer } from 'ws'
 import { z } from 'zod'
@@ -9,35 +8,30 @@ import { wordsAbout } from '../course/words.ts'
 import { asLearner } from '../database/database.ts'
 import { scenesAbout } from '../room/scripts/scenes.ts'
 import { SpeechDetector } from '../room/tutor/SpeechDetector.ts'
+import { refuseUpgrade, type Upgrade } from '../room/upgrades.ts'
 
 /** Sockets that send words to the app one by one, each as soon as it is ready. */
 const sockets = new WebSocketServer({ noServer: true })
 const learnerIdBySocket = new WeakMap<WebSocket, string>()
-const PATH = /^\/api\/vocab\/(add|generate)$/
 const GENERATED_WORDS = 20
 
 const Message = z.object({ type: z.string(), data: z.unknown().optional() })
 
-export function attachWordSockets(server: Server) {
-  server.on('upgrade', async (request, socket, head) => {
-    const address = URL.parse(request.url ?? '/', 'http://sandbox')
-    const [, task] = PATH.exec(address?.pathname ?? '') ?? []
-    if (!address || !task) return
-    const { searchParams } = address
-    // Browsers cannot send headers with a WebSocket, so the token is in the URL. Never log that URL.
-    const caller = await readCaller(searchParams.get('token') ?? '')
-    if (!caller) return socket.end('HTTP/1.1 401 Unauthorized\r\n\r\n')
-    sockets.handleUpgrade(request, socket, head, (client) => {
-      client.on('error', () => client.terminate()) // without a listener, an error would end the process
-      learnerIdBySocket.set(client, caller.learnerId)
-      const languages = {
-        language: searchParams.get('language') ?? 'Spanish',
-        nativeLanguage: searchParams.get('native_language') ?? 'English',
-      }
-      send(client, 'session_initialized')
-      if (task === 'add') addWords(client, caller, languages)
-      else generateWords(client, caller, languages, searchParams.get('topic') ?? '').catch(console.error)
-    })
+/** Adds what the learner types or says (`/add`), or generates words about a topic (`/generate`). */
+export async function openWordSocket({ pathname, searchParams }: URL, { request, socket, head }: Upgrade) {
+  // Browsers cannot send headers with a WebSocket, so the token is in the URL. Never log that URL.
+  const caller = await readCaller(searchParams.get('token') ?? '')
+  if (!caller) return refuseUpgrade(socket, '401 Unauthorized')
+  sockets.handleUpgrade(request, socket, head, (client) => {
+    client.on('error', () => client.terminate()) // without a listener, an error would end the process
+    learnerIdBySocket.set(client, caller.learnerId)
+    const languages = {
+      language: searchParams.get('language') ?? 'Spanish',
+      nativeLanguage: searchParams.get('native_language') ?? 'English',
+    }
+    send(client, 'session_initialized')
+    if (pathname.endsWith('/add')) addWords(client, caller, languages)
+    else generateWords(client, caller, languages, searchParams.get('topic') ?? '').catch(console.error)
   })
 }
 

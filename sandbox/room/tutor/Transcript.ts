@@ -22,14 +22,10 @@ export class Transcript {
     return this.entries.filter(({ role }) => role === 'user').length
   }
 
-  /** Announces a new turn to the app. Must be called before `write`. */
-  announce(id: string, role: TranscriptEntry['role']) {
-    this.room.send('new_conversation_item', { id, role })
-  }
-
+  /** Like a real tutor, announces each turn before its text. A repeated answer keeps its id. */
   write(id: string, role: TranscriptEntry['role'], transcript: string) {
-    const known = this.entries.find((entry) => entry.id === id)
-    if (!known) this.entries.push({ id: id, role, transcript })
+    if (!this.entries.some((entry) => entry.id === id)) this.entries.push({ id, role, transcript })
+    this.room.send('new_conversation_item', { id, role })
     this.room.send('update_convo_transcript', { id, transcript })
     saveTranscript(this.conversationId, this.entries).catch(console.error)
   }

@@ -155,7 +155,6 @@ export class Tutor implements RoomTutor {
   private async answer(said: string) {
     this.cancelSpeech()
     const id = randomUUID()
-    this.transcript.announce(id, 'user')
     this.transcript.write(id, 'user', said)
     const { kind, nativeLanguage } = this.conversation
     if (kind === 'lesson' || kind === 'roleplay') {
@@ -182,7 +181,6 @@ export class Tutor implements RoomTutor {
     if (speechNumber !== this.speechNumber) return
 
     this.room.send('ai_response_started')
-    this.transcript.announce(id, 'assistant')
     this.transcript.write(id, 'assistant', text)
     if (!isRepeated) for (const message of reply.messages ?? []) this.sendScripted(message)
     this.room.send('audio_generation_complete')
