@@ -57,6 +57,7 @@ for (const [voice, text] of Object.entries(PREVIEWS)) {
   const { samples } = await synthesise({ text, language: 'en', voice, form: 'samples' })
   writeSound(`voice_preview/${voice}`, samples)
 }
+process.exit() // also ends the voice's process
 
 function writeSound(name: string, samples: Int16Array) {
   writeFileSync(new URL(`${name}.wav`, FOLDER), toWav(samples))

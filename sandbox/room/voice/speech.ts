@@ -36,11 +36,9 @@ let speechProcess: ChildProcess | undefined
 /** Synthesises speech in a child process, one request after the other. */
 export function synthesise(request: SpeechRequest): Promise<Speech> {
   const id = ++lastId
-  const process = startSpeechProcess()
-  process.ref()
   return new Promise((resolve, reject) => {
     pendingJobs.set(id, { resolve, reject })
-    process.send({ ...request, id })
+    startSpeechProcess().send({ ...request, id })
   })
 }
 
@@ -53,25 +51,17 @@ export function startSpeechProcess() {
 function forkSpeechProcess() {
   const file = fileURLToPath(new URL('./speechProcess.ts', import.meta.url))
   const process = fork(file, { serialization: 'advanced' })
-  process.on('message', (reply: Reply) => settle(process, reply))
+  process.on('message', settle)
   process.on('exit', () => {
     speechProcess = undefined
-    for (const id of [...pendingJobs.keys()]) settle(process, { id, error: 'The voice has stopped' })
+    for (const id of [...pendingJobs.keys()]) settle({ id, error: 'The voice has stopped' })
   })
-  allowExit(process)
   return process
 }
 
-function settle(process: ChildProcess, reply: Reply) {
+function settle(reply: Reply) {
   const job = pendingJobs.get(reply.id)
   pendingJobs.delete(reply.id)
   if ('speech' in reply) job?.resolve(reply.speech)
   else job?.reject(new Error(reply.error))
-  if (pendingJobs.size === 0) allowExit(process)
-}
-
-/** Allows this process to exit while the child process is idle. */
-function allowExit(process: ChildProcess) {
-  process.unref()
-  process.channel?.unref()
 }
