@@ -5,7 +5,7 @@ import { analytics } from '../flags/flags.ts'
 import { readBody } from '../httpErrors.ts'
 import { planOverrides } from '../plans.ts'
 import { closeWordSockets } from '../sockets/words.ts'
-import { appStatus, Fault, faults, roomFaults, tutorPace } from './faults.ts'
+import { appStatus, Fault, faults, tutorPace } from './faults.ts'
 import { createLearner, NewLearner } from './learners.ts'
 
 /** Creates learners, states and faults on demand, for tests and for trying out rare situations. */
@@ -15,7 +15,6 @@ control.get('/', (context) =>
   context.json({
     flags: analytics.flags,
     appStatus,
-    roomFaults,
     planSeconds: planOverrides.defaultSeconds,
     tutorPace: tutorPace.factor,
     faults,
@@ -27,7 +26,6 @@ const State = z
   .strictObject({
     flags: z.record(z.string(), z.union([z.string(), z.boolean()])),
     appStatus: z.strictObject({ status: z.string(), title: z.string(), message: z.string() }).partial(),
-    roomFaults: z.partialRecord(z.enum(Object.keys(roomFaults)), z.boolean()),
     planSeconds: z.number().nonnegative(),
     tutorPace: z.number().int().positive(),
   })
@@ -37,7 +35,6 @@ control.post('/', async (context) => {
   const change = await readBody(context, State)
   if (change.flags) analytics.flags = change.flags
   Object.assign(appStatus, change.appStatus)
-  Object.assign(roomFaults, change.roomFaults)
   tutorPace.factor = change.tutorPace ?? tutorPace.factor
   planOverrides.defaultSeconds = change.planSeconds ?? planOverrides.defaultSeconds
   return context.redirect('/control', 303)

@@ -39,21 +39,6 @@ export const applyFaults: MiddlewareHandler = async (context, next) => {
   return next()
 }
 
-/** Faults of the voice room and its tutor. */
-export const roomFaults = {
-  /** The tutor never sends `conversation_ended`. */
-  silentEnd: false,
-  /** The tutor ends the conversation after its next reply. */
-  endsByItself: false,
-  /** The tutor ignores `select_topic` and `confirm_router`. */
-  withholdRouter: false,
-  failExplain: false,
-  /** The tutor does not detect the end of hands-free turns, so the app has to. */
-  missesTurns: false,
-  /** The vocabulary coach grades every answer as incorrect. */
-  wrongAnswers: false,
-}
-
 /** Notice at the top of the classic screens. With the status "ok" there is none. */
 export const appStatus = { status: 'ok', title: '', message: '' }
 

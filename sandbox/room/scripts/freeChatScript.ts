@@ -1,5 +1,4 @@
 import { z } from 'zod'
-import { roomFaults } from '../../control/faults.ts'
 import { createTopicConversation } from '../../conversations.ts'
 import type { Conversation } from '../../conversationTypes.ts'
 import { translateCourseTo } from '../../course/inSpanish.ts'
@@ -43,7 +42,7 @@ export function freeChatScript(conversation: Conversation): Script {
   }
 
   async function confirm(): Promise<Effect> {
-    if (!nextTopic || roomFaults.withholdRouter) return {}
+    if (!nextTopic) return {}
     const { mode } = nextTopic
     const next = await createTopicConversation(conversation, nextTopic)
     if (!next) return {}
@@ -70,7 +69,6 @@ export function freeChatScript(conversation: Conversation): Script {
     async receive(type, data) {
       switch (type) {
         case 'select_topic': {
-          if (roomFaults.withholdRouter) return {}
           nextTopic = SelectTopicMessage.parse(data)
           return { messages: [{ type: 'handoff_ready', data: { mode: nextTopic.mode } }] }
         }

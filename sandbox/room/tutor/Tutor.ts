@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { setTimeout as wait } from 'node:timers/promises'
 import { z } from 'zod'
-import { roomFaults } from '../../control/faults.ts'
 import { completeObjective, endConversation, wordBank } from '../../conversations.ts'
 import type { Conversation } from '../../conversationTypes.ts'
 import { findLastReply } from '../scripts/allLines.ts'
@@ -77,7 +76,7 @@ export class Tutor implements RoomTutor {
     const { objective, kind, language, voice } = this.conversation
     const hasWords = kind === 'lesson' || kind === 'roleplay'
     this.room.send('session_initialized', {
-      server_turn_detection_enabled: this.detectsTurns,
+      server_turn_detection_enabled: this.conversation.handsFree,
       is_resumed: hasBegun,
       language,
       voice,
@@ -189,7 +188,7 @@ export class Tutor implements RoomTutor {
 
     if (tip && !reply.isLast) this.room.send(tip, { tip: reply.learner[language] })
     this.startLearnerTurn()
-    if (reply.isLast || roomFaults.endsByItself) await this.end()
+    if (reply.isLast) await this.end()
   }
 
   private sendScripted({ type, data }: ScriptedMessage) {
@@ -229,20 +228,16 @@ export class Tutor implements RoomTutor {
     this.updateDuration(seconds)
     await endConversation(this.conversation.id, this.secondsBeforeReload + this.lastReport.seconds)
     await wait(FAREWELL_DELAY_MS)
-    if (!roomFaults.silentEnd) this.room.send('conversation_ended')
+    this.room.send('conversation_ended')
     setTimeout(() => this.room.delete(), CLOSING_DELAY_MS)
   }
 
-  private get detectsTurns() {
-    return this.conversation.handsFree && !roomFaults.missesTurns
-  }
-
   private reportSpeechStart() {
-    if (this.detectsTurns) this.room.send('user_speech_started')
+    if (this.conversation.handsFree) this.room.send('user_speech_started')
   }
 
   private endTurnBySilence() {
-    if (!this.detectsTurns || !this.isListening) return
+    if (!this.conversation.handsFree || !this.isListening) return
     this.room.send('user_speech_stopped')
     if (this.speechDetector.speechMs < MIN_ANSWERED_MS) return this.speechDetector.reset()
     this.answerSpeech().catch(console.error)

@@ -1,5 +1,4 @@
 import { z } from 'zod'
-import { roomFaults } from '../../control/faults.ts'
 import type { Conversation } from '../../conversationTypes.ts'
 import { isTranslation } from '../../course/translate.ts'
 import { languageCode } from '../../seeds/languages.ts'
@@ -125,7 +124,7 @@ export class VocabCoach implements RoomTutor {
     if (!this.evaluation) return
     const { evaluationId, tokens, heardTokens } = this.evaluation
     this.evaluation = undefined
-    const isCorrect = heardTokens >= tokens.length * PASSING_SHARE && !roomFaults.wrongAnswers
+    const isCorrect = heardTokens >= tokens.length * PASSING_SHARE
     this.room.send('evaluation_result', { evaluationId, result: isCorrect ? 'correct' : 'incorrect' })
   }
 

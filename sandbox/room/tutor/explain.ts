@@ -1,6 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises'
 import { z } from 'zod'
-import { roomFaults } from '../../control/faults.ts'
 import { explainLine } from '../scripts/allLines.ts'
 import type { ScriptLanguage } from '../scripts/script.ts'
 import type { VoiceRoom } from '../VoiceRoom.ts'
@@ -14,7 +13,6 @@ export async function explain(room: VoiceRoom, data: unknown, language: ScriptLa
   for (const token of explainLine(previous_response, language, nativeLanguage).split(/(?<=\s)/)) {
     await wait(TOKEN_TIME)
     room.send('explain_stream', { request_id, token })
-    if (roomFaults.failExplain) return room.send('explain_error', { request_id })
   }
   room.send('explain_stream_done', { request_id })
 }
