@@ -206,8 +206,6 @@ const pairs = TEXTS.split('\n')
 const spanish = new Map(pairs)
 const english = new Map(pairs.map(([text, translation]) => [translation, text]))
 
-export const toSpanish = (text: string) => spanish.get(text) ?? text
-
 /** Translates the course texts in `content` if the learner's native language is Spanish. */
 export function translateCourseTo<Content>(nativeLanguage: string | null | undefined, content: Content): Content {
   return nativeLanguage === 'Spanish' ? replaceTexts(content, spanish) : content

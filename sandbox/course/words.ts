@@ -4,6 +4,7 @@ import { ESSENTIALS, LANGUAGES } from './essentials.ts'
 import { textKey } from './glossary/translateWord.ts'
 import { translateCourseTo, translateCourseToEnglish } from './inSpanish.ts'
 import { oncePerLanguage } from './oncePerLanguage.ts'
+import { readTable } from './readTable.ts'
 import { romanize } from './romanize.ts'
 import { scriptedSentences } from './sentences.ts'
 
@@ -22,12 +23,10 @@ export type Word = {
 
 /** Returns all words of the course. Their examples are from the dialogues. */
 export const courseWords = oncePerLanguage((language, nativeLanguage) => {
-  const column = LANGUAGES.indexOf(language)
-  const nativeColumn = language === nativeLanguage ? -1 : LANGUAGES.indexOf(nativeLanguage)
   return Object.entries(ESSENTIALS).flatMap(([objective, table]) =>
-    readTable(table).map((row): Word => {
-      const text = row[column] ?? ''
-      const translation = row[nativeColumn] ?? null
+    readTable(LANGUAGES, table).map((row): Word => {
+      const text = row[language] ?? ''
+      const translation = (language !== nativeLanguage && row[nativeLanguage]) || null
       const example = scriptedSentences(language, nativeLanguage).find(
         (sentence) => contains(sentence.text, text) && contains(sentence.translation, translation ?? text),
       )
@@ -43,13 +42,6 @@ export const courseWords = oncePerLanguage((language, nativeLanguage) => {
     }),
   )
 })
-
-/** Splits a text into lines, and each line at "|". */
-const readTable = (table: string) =>
-  table
-    .trim()
-    .split('\n')
-    .map((line) => line.split('|').map((cell) => cell.trim()))
 
 /** Returns true if the sentence contains the word, with any ending: "el vecino" is in "para eso están los vecinos". */
 const contains = (sentence: string, word: string) =>
