@@ -57,11 +57,6 @@ export function createSocketConnection() {
       if (target && !fetchingTokens) await open('reconnecting')
     },
 
-    manualReconnect() {
-      reconnects = 0
-      attemptReconnect()
-    },
-
     disconnect() {
       if (activeConnection === connection) activeConnection = undefined
       newestAttempt++

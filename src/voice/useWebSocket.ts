@@ -22,6 +22,6 @@ export function useWebSocket() {
     }
   }, [connection])
 
-  const { connect, disconnect, sendMessage, on, manualReconnect, getConnectionState } = connection
-  return { connectionState, connect, disconnect, sendMessage, on, manualReconnect, getConnectionState }
+  const { connect, disconnect, sendMessage, on } = connection
+  return { connectionState, connect, disconnect, sendMessage, on }
 }

@@ -6,9 +6,8 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { LoadingDots } from '@/design/LoadingDots'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import type { CustomWord } from '@/vocabulary/stream/customWords'
 import { useCustomWords } from '@/vocabulary/stream/useCustomWords'
-import type { WordDraft } from '@/vocabulary/stream/wordDraft'
+import type { CustomWord, WordDraft } from '@/vocabulary/stream/wordDraft'
 import { classicColors } from '../controls/colors'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { PulsingCircle } from '../controls/PulsingCircle'
@@ -31,7 +30,7 @@ type AddVocabCustomProps = { draft: WordDraft; closeModal: () => void; onBack: (
 export function AddVocabCustom({ draft, closeModal, onBack }: AddVocabCustomProps) {
   const { t, nativeLanguage, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
-  const { entries, removeEntry, text, setText, submitText, dictation, isReconnecting } = useCustomWords(draft)
+  const { words, removeWord, text, setText, submitText, dictation, isReconnecting } = useCustomWords(draft)
   const [isInputFocused, setIsInputFocused] = useState(false)
   return (
     <>
@@ -52,7 +51,7 @@ export function AddVocabCustom({ draft, closeModal, onBack }: AddVocabCustomProp
         )}
       </View>
       <View style={{ height: isInputFocused ? LIST_HEIGHT_ABOVE_KEYBOARD : LIST_HEIGHT }}>
-        {entries.length === 0 ? (
+        {words.length === 0 ? (
           <View style={styles.empty}>
             <StyledText style={styles.centered}>
               {t('vocab.add.custom.instructions', {
@@ -63,21 +62,21 @@ export function AddVocabCustom({ draft, closeModal, onBack }: AddVocabCustomProp
           </View>
         ) : (
           <SheetList
-            data={entries}
-            keyExtractor={({ id }) => id}
-            renderItem={(entry, index) => (
-              <EntryRow
-                entry={entry}
+            data={words}
+            keyExtractor={({ _tempId }) => _tempId}
+            renderItem={(word, index) => (
+              <WordRow
+                word={word}
                 isFirst={index === 0}
-                isLast={index === entries.length - 1}
+                isLast={index === words.length - 1}
                 onPlay={dictation.stop}
-                onRemove={() => removeEntry(entry.id)}
+                onRemove={() => removeWord(word._tempId)}
               />
             )}
           />
         )}
       </View>
-      <SaveWordsButton rows={entries} draft={draft} source="add_custom" closeModal={closeModal} />
+      <SaveWordsButton rows={words} draft={draft} source="add_custom" closeModal={closeModal} />
     </>
   )
 }
@@ -149,8 +148,8 @@ function DictationRow({ isPreparing, onStop }: { isPreparing: boolean; onStop: (
   )
 }
 
-type EntryRowProps = {
-  entry: CustomWord
+type WordRowProps = {
+  word: CustomWord
   isFirst: boolean
   isLast: boolean
   /**
@@ -161,7 +160,7 @@ type EntryRowProps = {
   onRemove: () => void
 }
 
-function EntryRow({ entry: { text, vocab }, onPlay, onRemove, isFirst, isLast }: EntryRowProps) {
+function WordRow({ word: { text, vocab }, onPlay, onRemove, isFirst, isLast }: WordRowProps) {
   const { t } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()

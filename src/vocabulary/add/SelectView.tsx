@@ -22,7 +22,7 @@ type Props = { topic: string; draft: WordDraft; onBack: () => void; onClose: () 
 export function SelectView({ topic, draft, onBack, onClose }: Props) {
   const { t } = useLocalization()
   const { words, isGenerating, isComplete, stop, selectedWords, select, toggle } = useGeneratedWords(topic, draft)
-  const { save, count, disabled } = useSaveWords('add_generated', selectedWords, draft, onClose)
+  const { save, count, isSaving } = useSaveWords('add_generated', selectedWords, draft, onClose)
   useSheetHeader(
     <BottomSheetHeader
       title={t('vocab.add.select')}
@@ -38,11 +38,11 @@ export function SelectView({ topic, draft, onBack, onClose }: Props) {
       <BottomSheetFooter
         key="select"
         buttonLabel={t('vocab.save.count', { count })}
-        buttonDisabled={disabled}
+        buttonDisabled={count === 0 || isSaving}
         onPress={() => void save()}
       />
     ),
-    [t, selectedWords, count, disabled, isEmpty],
+    [t, selectedWords, count, isSaving, isEmpty],
   )
 
   const areAllSelected = selectedWords.length === words.length

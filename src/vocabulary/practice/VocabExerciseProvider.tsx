@@ -24,9 +24,7 @@ type Props = SharedProps & {
   children: ReactNode
   /** True when the tutor is ready in the voice room. */
   sessionReady: boolean
-  canStartPrompt?: boolean
   promptStartDelayMs?: number
-  onPromptStarted?: (evaluationId: string) => void
   onPlayingChange?: (isPlaying: boolean) => void
 }
 
@@ -50,9 +48,7 @@ export function VocabExerciseProvider({
   ttsCache,
   children,
   sessionReady,
-  canStartPrompt = true,
   promptStartDelayMs = 0,
-  onPromptStarted,
   onPlayingChange,
 }: Props) {
   const [engine] = useState(() => createVocabExercise({ exercise, language, room: livekit }))
@@ -67,16 +63,12 @@ export function VocabExerciseProvider({
   }, [isConnected, engine])
 
   const isInitializing = phase.type === ExercisePhaseType.INITIALIZING
-  const canStart = isInitializing && isActive && isConnected && sessionReady && canStartPrompt
-  const startPrompt = useEffectEvent(() => {
-    const evaluationId = engine.startPrompt()
-    onPromptStarted?.(evaluationId)
-  })
+  const canStart = isInitializing && isActive && isConnected && sessionReady
   useEffect(() => {
     if (!canStart) return
-    const timer = setTimeout(() => startPrompt(), promptStartDelayMs)
+    const timer = setTimeout(engine.startPrompt, promptStartDelayMs)
     return () => clearTimeout(timer)
-  }, [canStart, promptStartDelayMs])
+  }, [canStart, engine, promptStartDelayMs])
 
   const isPlaying = phase.type === ExercisePhaseType.PROMPT_PLAYING
   const reportPlaying = useEffectEvent((playing: boolean) => onPlayingChange?.(playing))

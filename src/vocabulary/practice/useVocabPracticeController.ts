@@ -16,13 +16,17 @@ import {
   type WordResult,
 } from './engine/createPracticeRounds'
 import { usePromptPreload } from './engine/usePromptPreload'
+import { usePracticeSessionStore } from './usePracticeSessionStore'
 
 type Options = PracticeRoundsOptions & {
   /** Sends a message to the tutor. Without it, no speech is preloaded. */
   sendData?: SendData
 }
 
-/** Runs a practice of the chosen words, from the first round to the last. The new and the classic screens share it. */
+/**
+ * Runs a practice of the chosen words, from the first round to the last. The new and the classic screens share it. The
+ * new screens read its state from `usePracticeSessionStore`.
+ */
 export function useVocabPracticeController({ sendData, ...options }: Options) {
   const latestOptions = useLatestRef<PracticeRoundsOptions>(options)
   const timer = useTimer()
@@ -40,9 +44,12 @@ export function useVocabPracticeController({ sendData, ...options }: Options) {
   useKeepAwake(options.mode === VOCAB_PRACTICE_TYPES.PRACTICE && !isRoundOver(state))
   usePromptPreload(state.currentRoundExercises, state.currentIndex, sendData)
 
-  // Memoized by hand, because a new object in every render would cause an endless loop: `usePublishController` stores
-  // the object, and `OpenPractice` renders again when it changes.
-  return useMemo(() => describePractice(rounds, state, totalRounds), [rounds, state, totalRounds])
+  // Memoized by hand, because a new object in every render would cause an endless loop: `OpenPractice` renders again
+  // when the store changes.
+  const controller = useMemo(() => describePractice(rounds, state, totalRounds), [rounds, state, totalRounds])
+  useEffect(() => usePracticeSessionStore.setState({ controller }), [controller])
+  useEffect(() => () => usePracticeSessionStore.setState({ controller: null }), [])
+  return controller
 }
 
 function describePractice({ store, start, ...actions }: PracticeRounds, state: PracticeState, totalRounds: number) {

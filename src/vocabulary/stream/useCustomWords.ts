@@ -1,86 +1,66 @@
-import { randomUUID } from 'expo-crypto'
 import { useState } from 'react'
 import { z } from 'zod'
 import { useStore } from 'zustand'
 import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { useWebSocket } from '@/voice/useWebSocket'
-import { type CustomWord, confirmEntry, fillEntry, removeEntry } from './customWords'
-import { readStreamedWord } from './streamedWord'
+import { hasWord, readStreamedWord } from './streamedWord'
 import { useDictation } from './useDictation'
 import { useWordStream } from './useWordStream'
-import type { WordDraft } from './wordDraft'
+import type { CustomWord, WordDraft } from './wordDraft'
 
 const StartedWordSchema = z.object({ text: z.string(), _tempId: z.string() })
-const TempIdSchema = z.object({ _tempId: z.string() })
 
-/** Lets the learner add their own words to `draft`, by typing or speaking. The server adds their translations. */
+/**
+ * Lets the learner add their own words to `draft`, by typing or speaking. The server confirms each word, and then sends
+ * its translation.
+ */
 export function useCustomWords(draft: WordDraft) {
   const socket = useWebSocket()
-  const { connectionState, getConnectionState, sendMessage, manualReconnect } = socket
+  const { connectionState, sendMessage } = socket
   const dictation = useDictation(sendMessage)
   const { text, customWords } = useStore(draft)
-  const setEntries = (change: (entries: CustomWord[]) => CustomWord[]) =>
+  const changeWords = (change: (words: CustomWord[]) => CustomWord[]) =>
     draft.setState((state) => ({ customWords: change(state.customWords) }))
+  const removeWord = (id: string) => changeWords((words) => words.filter(({ _tempId }) => _tempId !== id))
   const sendText = (text: string) => sendMessage({ type: 'user_typed_input', data: { text } })
   const [isSecondTap] = useState(createDoubleTapFilter)
 
   useWordStream(socket, 'add', {
-    on: {
-      session_initialized() {
-        // The server doesn't know words from before a reconnect. Send those without a translation again.
-        setEntries((current) =>
-          current
-            .filter(({ isRemoved }) => !isRemoved)
-            .map((entry) => (entry.vocab ? entry : { ...entry, _tempId: undefined })),
-        )
-        // Read the store: the newest words may not have been rendered yet.
-        const untranslated = draft.getState().customWords.filter(({ vocab }) => !vocab)
-        for (const { text } of untranslated.reverse()) sendText(text) // oldest first
-        dictation.resume()
-      },
-      vocab_started(data) {
-        const startedWord = StartedWordSchema.safeParse(data).data
-        if (startedWord) setEntries((current) => confirmEntry(current, startedWord))
-      },
-      vocab_stream(data) {
-        const word = readStreamedWord(data)
-        if (word) return setEntries((current) => fillEntry(current, word))
-        const skippedWord = TempIdSchema.safeParse(data).data
-        if (skippedWord) setEntries((current) => current.filter(({ _tempId }) => _tempId !== skippedWord._tempId))
-      },
+    session_initialized() {
+      // The server has forgotten the words from before a reconnect. Send those without a translation again.
+      const untranslated = draft.getState().customWords.filter(({ vocab }) => !vocab)
+      changeWords((words) => words.filter(({ vocab }) => vocab))
+      for (const { text } of untranslated.reverse()) sendText(text) // oldest first
+      dictation.resume()
+    },
+    vocab_started(data) {
+      const word = StartedWordSchema.safeParse(data).data
+      if (word) changeWords((words) => [word, ...words])
+    },
+    vocab_stream(data) {
+      const streamed = readStreamedWord(data)
+      if (!streamed) return
+      const { vocab, _tempId } = streamed
+      if (hasWord(draft.getState().customWords, streamed)) removeWord(_tempId)
+      else changeWords((words) => words.map((word) => (word._tempId === _tempId ? { ...word, vocab } : word)))
     },
   })
 
-  /** Connects again if the app has given up, so that the learner need not wait for a change of the network. */
-  function reconnectIfLost() {
-    const state = getConnectionState()
-    if (state === 'disconnected' || state === 'reconnect_failed') manualReconnect()
-  }
-
   return {
-    entries: customWords.filter(({ isRemoved }) => !isRemoved),
-    removeEntry(id: string) {
-      // After the first tap of a double tap, the next entry is under the finger.
-      if (!isSecondTap(id)) setEntries((current) => removeEntry(current, id))
+    words: customWords,
+    removeWord(id: string) {
+      // After the first tap of a double tap, the next word is under the finger.
+      if (!isSecondTap(id)) removeWord(id)
     },
     /** The text in the field. */
     text,
     setText: (typedText: string) => draft.setState({ text: typedText }),
-    /** Adds a word and empties the field. Without a connection, `session_initialized` sends the word later. */
+    /** Sends a word to the server and empties the field. Without a connection, the word is sent later. */
     submitText(word: string) {
       draft.setState({ text: '' })
-      if (!word.trim()) return
-      setEntries((current) => [{ id: randomUUID(), text: word }, ...current])
-      if (getConnectionState() === 'connected') sendText(word)
-      reconnectIfLost()
+      if (word.trim()) sendText(word)
     },
-    dictation: {
-      ...dictation,
-      start() {
-        reconnectIfLost()
-        return dictation.start()
-      },
-    },
+    dictation,
     isReconnecting: connectionState === 'reconnecting',
   }
 }

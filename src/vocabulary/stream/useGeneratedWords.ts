@@ -22,21 +22,19 @@ export function useGeneratedWords(topic: string, draft: WordDraft) {
     setGenerating(false)
     socket.disconnect()
   }
-  useWordStream(socket, 'generate', {
-    params: { topic },
-    on: {
-      vocab_generation_stream(data) {
-        const word = readStreamedWord(data)
-        // After a reconnect, the server starts again with the first word.
-        if (word) setWords((current) => (hasWord(current, word) ? current : [...current, word]))
-      },
-      vocab_generation_done() {
-        setComplete(true)
-        stop()
-      },
-      reconnect_failed: stop,
+  const handlers = {
+    vocab_generation_stream(data: unknown) {
+      const word = readStreamedWord(data)
+      // After a reconnect, the server starts again with the first word.
+      if (word) setWords((current) => (hasWord(current, word) ? current : [...current, word]))
     },
-  })
+    vocab_generation_done() {
+      setComplete(true)
+      stop()
+    },
+    reconnect_failed: stop,
+  }
+  useWordStream(socket, 'generate', handlers, { topic })
   return {
     words,
     isGenerating,

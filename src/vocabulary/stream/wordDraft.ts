@@ -1,7 +1,9 @@
 import { createStore } from 'zustand'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
-import type { CustomWord } from './customWords'
 import type { StreamedWord } from './streamedWord'
+
+/** A word or phrase that the learner has typed or said. `vocab` is missing until the server has translated it. */
+export type CustomWord = { _tempId: string; text: string; vocab?: InsertVocabItem }
 
 /** What the learner has entered in the sheet for adding words. Going back to the sheet's first step keeps it. */
 export type WordDraft = ReturnType<typeof createWordDraft>
@@ -9,13 +11,10 @@ export type WordDraft = ReturnType<typeof createWordDraft>
 type State = {
   /** The text in the field for the learner's own words. */
   text: string
-  /** The words that the learner has typed or said, newest first. */
+  /** Newest first. */
   customWords: CustomWord[]
   /** The generated words that the learner has selected. */
   selectedWords: StreamedWord[]
-  /** The words that were saved while the learner added others or went back. */
-  savedWords: InsertVocabItem[]
 }
 
-export const createWordDraft = () =>
-  createStore<State>(() => ({ text: '', customWords: [], selectedWords: [], savedWords: [] }))
+export const createWordDraft = () => createStore<State>(() => ({ text: '', customWords: [], selectedWords: [] }))

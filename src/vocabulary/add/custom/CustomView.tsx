@@ -10,9 +10,8 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { useSheetFooter, useSheetHeader } from '@/design/sheetSlots'
 import { colors, layoutStyles, radius, spacing, textStyles } from '@/design/tokens'
 import { WordLines } from '@/words/WordLines'
-import type { CustomWord } from '../../stream/customWords'
 import { useCustomWords } from '../../stream/useCustomWords'
-import type { WordDraft } from '../../stream/wordDraft'
+import type { CustomWord, WordDraft } from '../../stream/wordDraft'
 import { useSaveWords } from '../useSaveWords'
 import { RESERVED_WIDTH, ROW_ENTRANCE, SpeakWordButton } from '../WordParts'
 import { RecordingInputPill } from './RecordingInputPill'
@@ -23,8 +22,8 @@ type Props = { draft: WordDraft; onBack: () => void; onClose: () => void }
 export function CustomView({ draft, onBack, onClose }: Props) {
   const { t, nativeLanguage, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
-  const { entries, removeEntry, text, setText, submitText, dictation, isReconnecting } = useCustomWords(draft)
-  const { save, count, disabled } = useSaveWords('add_custom', entries, draft, onClose)
+  const { words, removeWord, text, setText, submitText, dictation, isReconnecting } = useCustomWords(draft)
+  const { save, count, isSaving } = useSaveWords('add_custom', words, draft, onClose)
   useSheetHeader(
     <BottomSheetHeader
       title={t('vocab.add')}
@@ -41,10 +40,10 @@ export function CustomView({ draft, onBack, onClose }: Props) {
     <BottomSheetFooter
       key="custom"
       buttonLabel={t('vocab.save.count', { count })}
-      buttonDisabled={disabled}
+      buttonDisabled={count === 0 || isSaving}
       onPress={() => void save()}
     />,
-    [t, entries, count, disabled],
+    [t, words, count, isSaving],
   )
   return (
     <>
@@ -56,9 +55,9 @@ export function CustomView({ draft, onBack, onClose }: Props) {
         onSubmit={submitText}
       />
       <View style={styles.list}>
-        {entries.map((entry) => (
-          <Animated.View key={entry.id} entering={ROW_ENTRANCE}>
-            <EntryRow entry={entry} onListen={dictation.stop} onRemove={() => removeEntry(entry.id)} />
+        {words.map((word) => (
+          <Animated.View key={word._tempId} entering={ROW_ENTRANCE}>
+            <WordRow word={word} onListen={dictation.stop} onRemove={() => removeWord(word._tempId)} />
           </Animated.View>
         ))}
       </View>
@@ -66,14 +65,14 @@ export function CustomView({ draft, onBack, onClose }: Props) {
   )
 }
 
-type EntryRowProps = {
-  entry: CustomWord
+type WordRowProps = {
+  word: CustomWord
   /** Stops the recording before a word is played, because iPhones play nothing while the microphone is open. */
   onListen: () => void
   onRemove: () => void
 }
 
-function EntryRow({ entry: { text, vocab }, onListen, onRemove }: EntryRowProps) {
+function WordRow({ word: { text, vocab }, onListen, onRemove }: WordRowProps) {
   const { t } = useLocalization()
   return (
     <View style={styles.row}>

@@ -32,8 +32,8 @@ export type PracticeState = {
   results: ReadonlyMap<number, WordResult>
   /** The new length of the streak in days, or null if this practice hasn't extended it. */
   newStreak: number | null
-  /** Time from the start of the practice to the end of the latest round. */
-  durationMs: number
+  /** Duration of the latest round in seconds. */
+  duration: number
 }
 
 export type PracticeRoundsOptions = {
@@ -49,7 +49,6 @@ const getPracticeWords = () => useUserVocabStore.getState().practiceVocab
  * Runs a practice in rounds of `ROUND_SIZE` words. `options` is a ref, so that callbacks are always the latest ones.
  */
 export function createPracticeRounds(options: { current: PracticeRoundsOptions }, timer: Timer) {
-  const startedAt = Date.now()
   const store = createStore<PracticeState>(() => ({
     loading: false,
     currentRoundIndex: 0,
@@ -57,7 +56,7 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
     currentIndex: 0,
     results: new Map(),
     newStreak: null,
-    durationMs: 0,
+    duration: 0,
   }))
 
   async function prepareRound(currentRoundIndex: number) {
@@ -109,16 +108,16 @@ export function createPracticeRounds(options: { current: PracticeRoundsOptions }
   }
 
   async function reportPractice() {
-    store.setState({ durationMs: Date.now() - startedAt })
-    // Each round counts as a practice, so `timer` has only the seconds of this round.
+    const duration = timer.getDuration()
+    timer.resetTimer() // each round counts as a practice
+    store.setState({ duration })
     const counted = countPractice({
       type: options.current.mode,
-      duration: timer.getDuration(),
+      duration,
       practiceData: { numVocab: getPracticeWords().length },
     }).then((newStreak) => {
       if (newStreak !== undefined) store.setState({ newStreak })
     })
-    timer.resetTimer()
     await Promise.race([counted, wait(STREAK_WAIT_MS)])
     store.setState({ loading: false })
   }

@@ -15,9 +15,6 @@ const EvaluationSchema = z.object({ evaluationId: z.string() })
 const TokensSchema = z.object({ tokens: z.array(z.string()) })
 const ResultSchema = z.object({ result: z.string() })
 
-/** Returns the id of the prompt that a message from the tutor is about. */
-export const readEvaluationId = (data: unknown) => EvaluationSchema.safeParse(data).data?.evaluationId
-
 type ExerciseState = {
   phase: ExercisePhase
   /** The words recognised so far in the learner's answer. */
@@ -49,23 +46,17 @@ export function createVocabExercise({ exercise, language, room }: Options) {
     store.setState({ spokenTokens: [] })
   }
 
-  /**
-   * Lets the tutor speak the prompt. Call this whenever the phase is `INITIALIZING`. Returns the id that the tutor's
-   * messages about this prompt will contain.
-   */
+  /** Lets the tutor speak the prompt. Call this whenever the phase is `INITIALIZING`. */
   function startPrompt() {
-    const id = randomUUID()
-    evaluationId = id
+    evaluationId = randomUUID()
     clearAnswer()
     room.muteAgentAudio(false)
     setPhase({ type: ExercisePhaseType.PROMPT_PLAYING })
-    room.sendData('play_prompt', { prompt: config.prompt, evaluationId: id })
-    return id
+    room.sendData('play_prompt', { prompt: config.prompt, evaluationId })
   }
 
   function handleMessage({ type, data }: VoiceRoomMessage) {
-    if (type === 'session_initialized') return restartPrompt()
-    const id = readEvaluationId(data)
+    const id = EvaluationSchema.safeParse(data).data?.evaluationId
     if (!id || id !== evaluationId) return
     switch (type) {
       case 'prompt_playback_complete':
@@ -109,7 +100,7 @@ export function createVocabExercise({ exercise, language, room }: Options) {
     setPhase({ type: ExercisePhaseType.INITIALIZING })
   }
 
-  /** Asks again if there is no result yet. Call this when the coach may have missed the answer or was replaced. */
+  /** Asks again if there is no result yet. Call this when the coach may have missed the answer. */
   function restartPrompt() {
     const { type } = store.getState().phase
     if (type === ExercisePhaseType.PROMPT_PLAYING || type === ExercisePhaseType.USER_RESPONDING) tryAgain()

@@ -1,7 +1,8 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { generateVocabPractice } from '@/core/api/vocabulary'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
+import { captureError } from '@/core/report'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useAutoListening } from '@/voice/useAutoListening'
@@ -9,13 +10,12 @@ import { useLiveKit } from '@/voice/useLiveKit'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
 import { isRoundOver } from '../engine/createPracticeRounds'
 import { ExercisePhaseType } from '../exercise'
+import { useCoachSession } from '../useCoachSession'
 import { usePracticeSessionStore } from '../usePracticeSessionStore'
+import { usePracticeShellStore } from '../usePracticeShellStore'
 import { useVocabPracticeController } from '../useVocabPracticeController'
 import { useVocabExercise, VocabExerciseProvider } from '../VocabExerciseProvider'
 import { leavePractice } from './leavePractice'
-import { useCoachRoom } from './useCoachRoom'
-import { usePromptGuard } from './usePromptGuard'
-import { usePublishController } from './usePublishController'
 
 /** Pause before the tutor speaks, so that the learner can look at the new card. */
 const PROMPT_DELAY_MS = 600
@@ -23,19 +23,17 @@ const PROMPT_DELAY_MS = 600
 /** Runs a practice with the Vocab Coach in its own voice room. Renders nothing visible. */
 export function CoachEngine() {
   const room = useLiveKit({ recordsLearner: true })
-  const { sessionReady } = useCoachRoom(room)
+  const ttsCache = usePracticeSessionStore((session) => session.ttsCache)
+  const { sessionReady } = useCoachSession(room, { ttsCache, close: closePractice, onFailure: leaveAfterLoss })
   const controller = useVocabPracticeController({
     mode: VOCAB_PRACTICE_TYPES.PRACTICE,
-    generateExercisesForRound: useExerciseGenerator(),
+    generateExercisesForRound,
     sendData: sessionReady ? room.sendData : undefined,
   })
-  usePublishController(controller)
   useDisconnectWhenOver(room, isRoundOver(controller))
-  const promptGuard = usePromptGuard(room)
 
   const language = useUserActiveLanguage()?.language
   const voice = useTutorVoice()
-  const ttsCache = usePracticeSessionStore((session) => session.ttsCache)
   const { currentRoundExercises, currentIndex, nextExercise } = controller
   const exercise = currentRoundExercises?.[currentIndex]
   if (!exercise || !language) return null
@@ -51,7 +49,6 @@ export function CoachEngine() {
       ttsCache={ttsCache}
       sessionReady={sessionReady}
       promptStartDelayMs={PROMPT_DELAY_MS}
-      {...promptGuard}
     >
       <ExerciseEffects />
     </VocabExerciseProvider>
@@ -81,24 +78,18 @@ function ExerciseEffects() {
   return null
 }
 
-/**
- * Returns the function that generates the exercises of a round. If it fails during the practice, it shows an error
- * and closes the practice.
- */
-function useExerciseGenerator() {
-  const hasEnded = useRef(false)
-  useEffect(() => {
-    hasEnded.current = false
-    return () => {
-      hasEnded.current = true
-    }
-  }, [])
-  return async (words: VocabItem[]) => {
-    try {
-      return await generateVocabPractice(words)
-    } catch (error) {
-      if (!hasEnded.current) leavePractice('error.vocab.practice.generate.message')
-      throw error
-    }
+const closePractice = () => usePracticeShellStore.getState().close()
+
+function leaveAfterLoss(error: unknown) {
+  captureError('[useCoachShell] LiveKit init failed', error)
+  leavePractice('error.network.connection.message')
+}
+
+async function generateExercisesForRound(words: VocabItem[]) {
+  try {
+    return await generateVocabPractice(words)
+  } catch (error) {
+    leavePractice('error.vocab.practice.generate.message')
+    throw error
   }
 }

@@ -1,13 +1,10 @@
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { useVocabPracticeController } from '../useVocabPracticeController'
-import { usePublishController } from './usePublishController'
 
 /** Runs a Quick Review. Renders nothing visible. */
 export function ReviewEngine() {
-  usePublishController(
-    useVocabPracticeController({ mode: VOCAB_PRACTICE_TYPES.REVIEW, generateExercisesForRound: makeFlashcards }),
-  )
+  useVocabPracticeController({ mode: VOCAB_PRACTICE_TYPES.REVIEW, generateExercisesForRound: makeFlashcards })
   return null
 }
 

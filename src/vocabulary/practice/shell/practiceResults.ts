@@ -3,13 +3,10 @@ import type { Translate } from '@/core/texts/useLocalization'
 import { convertSecondsToMinutesAndSeconds } from '@/core/time'
 import type { VocabPracticeController } from '../useVocabPracticeController'
 
-type Practice = Pick<VocabPracticeController, 'currentRoundExercises' | 'mastered' | 'stillLearning' | 'durationMs'>
+type Practice = Pick<VocabPracticeController, 'currentRoundExercises' | 'mastered' | 'stillLearning' | 'duration'>
 
 /** Returns the statistics of a finished practice, and its words without duplicates. */
-export function practiceResults(
-  { currentRoundExercises, mastered, stillLearning, durationMs }: Practice,
-  t: Translate,
-) {
+export function practiceResults({ currentRoundExercises, mastered, stillLearning, duration }: Practice, t: Translate) {
   const words = new Map(currentRoundExercises?.map(({ vocab }) => [vocab.id, vocab]))
   const classified = mastered.length + stillLearning.length
   const mastery = classified ? Math.round((100 * mastered.length) / classified) : 0
@@ -17,7 +14,7 @@ export function practiceResults(
     { value: String(words.size), label: t('new.conversation.stats.vocab'), iconName: 'bubbleCheck' },
     { value: `${mastery}%`, label: t('new.conversation.stats.mastery'), iconName: 'target' },
     {
-      value: convertSecondsToMinutesAndSeconds(durationMs / 1000),
+      value: convertSecondsToMinutesAndSeconds(duration),
       label: t('new.conversation.stats.time'),
       iconName: 'time',
     },

@@ -67,7 +67,7 @@ it('counts each word once, and calculates the mastery from the rated words only'
   const word = (id: number) => ({ type: 'repeat', vocab: { id } as VocabItem })
   const results = (mastered: number[], stillLearning: number[]) =>
     practiceResults(
-      { currentRoundExercises: [word(1), word(2), word(2)], mastered, stillLearning, durationMs: 125_400 },
+      { currentRoundExercises: [word(1), word(2), word(2)], mastered, stillLearning, duration: 125 },
       ((key: string) => key) as Translate,
     )
   expect(results([1, 2, 3], [4]).stats.map(({ value }) => value)).toEqual(['2', '75%', '02:05'])

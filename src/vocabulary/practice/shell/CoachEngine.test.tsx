@@ -5,7 +5,6 @@ import { generateVocabPractice } from '@/core/api/vocabulary'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
-import { audioEvents } from '@/platform/audioEvents'
 import { FakeRoom } from '@/voice/testing/FakeRoom'
 import { usePracticeSessionStore } from '../usePracticeSessionStore'
 import { usePracticeShellStore } from '../usePracticeShellStore'
@@ -41,8 +40,7 @@ beforeEach(() => {
   FakeRoom.joined.length = 0
   const word = { id: 1, text: 'queso', mastered: false } as VocabItem
   jest.mocked(generateVocabPractice).mockResolvedValue([{ type: 'repeat', data: {}, vocab: word }])
-  let rooms = 0
-  jest.mocked(createPractice).mockImplementation(async () => ({ token: `room ${++rooms}` }) as never)
+  jest.mocked(createPractice).mockResolvedValue({ token: 'room' } as never)
   useUserVocabStore.setState({ vocab: [word], practiceVocab: [word] })
   useUserLanguagesStore.setState({ userLanguages: [{ language: 'Spanish', level: 1, goal: '', is_active: true }] })
   usePracticeShellStore.setState({ phase: 'open' })
@@ -57,58 +55,28 @@ async function startListening() {
   return view
 }
 
-it('asks for the word again after a phone call that has cut the connection', async () => {
+it('asks for the word again when the room has reconnected, because the coach may have missed the answer', async () => {
   const { unmount } = await startListening()
-  act(() => void audioEvents.emit('onAudioInterruption', { type: 'began', shouldResume: false }))
-  await messagesAfter(() => FakeRoom.current.lose(DisconnectReason.UNKNOWN_REASON), 60_000)
-  expect(FakeRoom.joined).toHaveLength(1)
-
-  jest.mocked(createPractice).mockRejectedValueOnce(new Error('The phone is still offline'))
-  await messagesAfter(() => audioEvents.emit('onAudioInterruption', { type: 'ended', shouldResume: true }), 3000)
-  expect(FakeRoom.current.token).toBe('room 2')
-  expect(await messagesAfter(coachIsReady)).toContain('play_prompt')
-  expect(usePracticeShellStore.getState().phase).toBe('open')
-  unmount()
-})
-
-it.each([
-  [
-    'the room has reconnected, because the coach may have missed the answer',
-    () => {
-      FakeRoom.current.emit(RoomEvent.ConnectionStateChanged, ConnectionState.Reconnecting)
-      setTimeout(() => FakeRoom.current.emit(RoomEvent.Reconnected), 100)
-    },
-  ],
-  ['a new coach has joined, who does not know the word', coachIsReady],
-])('asks for the word again when %s', async (_, event) => {
-  const { unmount } = await startListening()
-  expect(await messagesAfter(event)).toContain('play_prompt')
+  const reconnect = () => {
+    FakeRoom.current.emit(RoomEvent.ConnectionStateChanged, ConnectionState.Reconnecting)
+    setTimeout(() => FakeRoom.current.emit(RoomEvent.Reconnected), 100)
+  }
+  expect(await messagesAfter(reconnect)).toContain('play_prompt')
   expect(await messagesAfter(coachFinishesPrompt)).toContain('start_evaluation')
-  expect(FakeRoom.joined).toHaveLength(1)
   unmount()
 })
 
-it('closes the practice if the coach cannot be reached again', async () => {
+it('closes the practice if the room is lost, but not while the learner reads the results', async () => {
   const { unmount } = await startListening()
-  jest.mocked(createPractice).mockRejectedValue(new Error('Offline'))
-  await messagesAfter(() => FakeRoom.current.lose(DisconnectReason.SERVER_SHUTDOWN), 10_000)
-  expect(usePracticeShellStore.getState().phase).toBe('closed')
-  unmount()
-})
-
-it.each([
-  { case: 'joins no room', respond: async () => ({ token: 'late' }) as never },
-  { case: 'shows the results despite a connection error', respond: () => Promise.reject(new Error('Offline')) },
-])('$case if the last word is skipped while the coach is called again', async ({ respond }) => {
-  const { unmount } = await startListening()
-  const created = Promise.withResolvers<never>()
-  jest.mocked(createPractice).mockReturnValue(created.promise)
-  await messagesAfter(() => FakeRoom.current.lose(DisconnectReason.SERVER_SHUTDOWN))
   await act(async () => usePracticeSessionStore.getState().controller?.nextExercise())
-  await messagesAfter(() => created.resolve(respond()), 10_000)
-  expect(FakeRoom.joined).toHaveLength(1)
+  await letPass(1000)
   expect(usePracticeShellStore.getState().phase).toBe('open')
   unmount()
+
+  const second = await startListening()
+  await messagesAfter(() => FakeRoom.current.lose(DisconnectReason.SERVER_SHUTDOWN))
+  expect(usePracticeShellStore.getState().phase).toBe('closed')
+  second.unmount()
 })
 
 it('joins no room after the practice has closed', async () => {
