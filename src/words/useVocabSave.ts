@@ -1,6 +1,6 @@
 import { useAuth } from '@/core/account/useAuth'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
-import { useIsSaved, useUserVocabStore, withOldDetails } from '@/core/stores/useUserVocabStore'
+import { findSaved, getWordKey, useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { analytics } from '@/platform/analytics'
 
 /**
@@ -9,24 +9,30 @@ import { analytics } from '@/platform/analytics'
  */
 export function useVocabSave(language: string | null | undefined, source: string) {
   const { user } = useAuth()
-  const isSavedWord = useIsSaved()
+  const store = useUserVocabStore()
+  const { vocab, addVocab, deleteVocab } = store
+  const isSavedWord = findSaved(store)
   const isSaved = (word: InsertVocabItem) => !!language && isSavedWord(word)
-  const { addVocab, removeWord } = useUserVocabStore.getState()
+
+  function remove(word: InsertVocabItem) {
+    const ids = vocab.flatMap((saved) => (getWordKey(saved) === getWordKey(word) ? saved.id : []))
+    if (ids.length > 0) void deleteVocab(ids) // otherwise the word is still being saved
+  }
 
   return {
     isSaved,
     /** Saves the word, or removes it if it is saved. */
     toggle(word: InsertVocabItem) {
       if (!user || !language) return
-      if (isSaved(word)) return void removeWord(word)
+      if (isSaved(word)) return remove(word)
       analytics.capture('vocab_saved', { text: word.text, type: word.type, language, source })
-      void addVocab([withOldDetails(word)], language, user.id)
+      void addVocab([word], language, user.id)
     },
     saveAll(words: InsertVocabItem[]) {
       const missingWords = words.filter((word) => !isSaved(word))
       if (!user || !language || missingWords.length === 0) return
       analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source })
-      void addVocab(missingWords.map(withOldDetails), language, user.id)
+      void addVocab(missingWords, language, user.id)
     },
   }
 }

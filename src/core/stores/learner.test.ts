@@ -10,7 +10,6 @@ import {
   updateUser,
   updateUserPreferences,
 } from '../api/user'
-import { addUserVocabWithSelect, getUserVocab } from '../api/vocabulary'
 import { supabase } from '../backend'
 import { queryClient, queryKeys } from '../queryCache'
 import type { User } from '../records/user'
@@ -195,71 +194,6 @@ it('reads the words again after an error', async () => {
   expect(texts()).not.toContain(saved!.text)
 })
 
-it('lists a word once if the server has it twice, and changes all its rows', async () => {
-  const learner = await signInLearner()
-  const { loadVocab, addVocab, updateVocab, deleteVocab } = useUserVocabStore.getState()
-  await loadVocab('Spanish')
-  await addVocab([word('el pan')], 'Spanish', learner)
-  const { vocab } = useUserVocabStore.getState()
-  const rows = [word('El pan!'), word('el té')].map((item) => ({ ...item, user_id: learner, language: 'Spanish' }))
-  await addUserVocabWithSelect(rows) // another device
-  await loadVocab('Spanish')
-  expect(texts()).toEqual(['el té', 'el pan'])
-
-  const ids = vocab.map(({ id }) => id)
-  await updateVocab(ids, { mastered: true })
-  expect(await getUserVocab('Spanish')).toMatchObject([{ mastered: false }, { mastered: true }, { mastered: true }])
-  await deleteVocab(ids)
-  expect(await getUserVocab('Spanish')).toMatchObject([word('el té')])
-})
-
-it('lists a word once if the list is read during a language change, before the word is confirmed', async () => {
-  const learner = await signInLearner()
-  const { loadVocab, addVocab, reset } = useUserVocabStore.getState()
-  await loadVocab('Spanish')
-  const confirmation = Promise.withResolvers<void>()
-  const send = globalThis.fetch
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
-    const answer = await send(...request)
-    if (request[1]?.method === 'POST') await confirmation.promise
-    return answer
-  })
-  const saved = addVocab([word('el pan')], 'Spanish', learner)
-  await waitFor(async () => expect(await getUserVocab('Spanish')).toHaveLength(1))
-  reset() // the learner changes to another language and back
-  await loadVocab('Spanish')
-  confirmation.resolve()
-  await saved
-  expect(texts()).toEqual(['el pan'])
-})
-
-it('does not remove a word of the next learner', async () => {
-  const { addVocab, removeWord, loadVocab, reset } = useUserVocabStore.getState()
-  const ana = await signInLearner()
-  await failNext('user_vocab', { delay: 1000 })
-  const writes = [addVocab([word('el pan')], 'Spanish', ana), removeWord(word('el pan'))]
-  reset()
-  const mimi = await signInLearner()
-  await loadVocab('Spanish')
-  await addVocab([word('el pan')], 'Spanish', mimi)
-  await Promise.all(writes)
-  expect(await getUserVocab('Spanish')).toMatchObject([word('el pan')])
-})
-
-it('rates a practised word that is being removed and saved again', async () => {
-  const learner = await signInLearner()
-  const { loadVocab, addVocab, updateVocab, removeWord, setPracticeVocab } = useUserVocabStore.getState()
-  await loadVocab('Spanish')
-  await addVocab([word('el pan')], 'Spanish', learner)
-  const { vocab } = useUserVocabStore.getState()
-  setPracticeVocab(vocab)
-  await removeWord(word('el pan'))
-  const saved = addVocab([word('el pan')], 'Spanish', learner)
-  await updateVocab([vocab[0]!.id], { mastered: true })
-  await saved
-  expect(await getUserVocab('Spanish')).toMatchObject([{ mastered: true }])
-})
-
 it('saves only new words, and puts them first', async () => {
   const learner = await signInLearner()
   const vocab = useUserVocabStore.getState()
@@ -273,23 +207,17 @@ it('saves only new words, and puts them first', async () => {
   expect(requests).toEqual([])
 })
 
-it('saves each word once and keeps its last rating, even if the first request is slow', async () => {
+it('saves each word once, even if the first request is slow', async () => {
   const learner = await signInLearner()
-  const { loadVocab, addVocab, updateVocab } = useUserVocabStore.getState()
+  const { loadVocab, addVocab } = useUserVocabStore.getState()
   await loadVocab('Spanish')
   await failNext('user_vocab', { delay: 300 })
   await Promise.all([
-    addVocab([word('el pan'), word('El pan!')], 'Spanish', learner),
+    addVocab([word('El pan!'), word('el pan')], 'Spanish', learner),
     addVocab([word('el pan'), word('el té')], 'Spanish', learner),
   ])
   await loadVocab('Spanish')
   expect(texts()).toEqual(['el pan', 'el té'])
-
-  const ids = useUserVocabStore.getState().vocab.map(({ id }) => id)
-  await failNext('user_vocab', { delay: 300 })
-  await Promise.all([updateVocab(ids, { mastered: true }), updateVocab(ids, { mastered: false })])
-  await loadVocab('Spanish')
-  expect(useUserVocabStore.getState().vocab).toMatchObject([{ mastered: false }, { mastered: false }])
 
   // Other words don't wait for a slow request.
   await failNext('user_vocab', { delay: 2000 })
@@ -362,66 +290,21 @@ it('notices that a change was made although its response was lost, and adds noth
   expect(await addVocab([word('la sal')], 'Spanish', learner)).toBe(false)
 })
 
-it('corrects a rating whose response was lost', async () => {
+it('shows the words that the server has if it refuses a change', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const learner = await signInLearner()
-  const { loadVocab, addVocab, updateVocab } = useUserVocabStore.getState()
-  await loadVocab('Spanish')
-  await addVocab([word('el pan')], 'Spanish', learner)
-  const ids = useUserVocabStore.getState().vocab.map(({ id }) => id)
-  await failNext('/vocab/list', { delay: 1000 })
-  loseNextAnswer(2) // the app repeats the request once
-  await updateVocab(ids, { mastered: true })
-  await updateVocab(ids, { mastered: false })
-  expect(await getUserVocab('Spanish')).toMatchObject([{ mastered: false }])
-})
-
-it('shows and keeps what the learner has mastered until the server has it, also after a restart', async () => {
-  jest.spyOn(console, 'warn').mockImplementation()
-  const ana = await signInLearner()
-  const { session } = useAuth.getState()
-  const { loadVocab, addVocab, updateVocab } = useUserVocabStore.getState()
-  await loadVocab('Spanish')
-  await addVocab([word('el pan'), word('el té'), word('la sal')], 'Spanish', ana)
-  const ids = useUserVocabStore.getState().vocab.map(({ id }) => id)
-  const expected = [{ mastered: false }, { mastered: true }, { mastered: true }]
-  useToastStore.getState().clear()
-  const connectionLoss = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'))
-  await Promise.all(ids.map((id) => updateVocab([id], { mastered: true })))
-  await updateVocab(ids.slice(0, 1), { mastered: false })
-  connectionLoss.mockRestore()
-  expect(useToastStore.getState().toast).toBeNull()
-  expect(useUserVocabStore.getState().vocab).toMatchObject(expected)
-  useUserVocabStore.getState().reset()
-
-  await signInLearner() // another learner
-  const requests = watchRequests()
-  await loadVocab('Spanish')
-  expect(requests).toMatchObject([{ call: 'GET /api/vocab/list' }])
-
-  await supabase.auth.setSession(session!)
-  await jest.isolateModulesAsync(async () => {
-    const { useAuth }: typeof import('../account/useAuth') = require('../account/useAuth')
-    useAuth.setState({ session })
-    const { useUserVocabStore }: typeof import('./useUserVocabStore') = require('./useUserVocabStore')
-    await control('/faults', { learner: ana, path: 'user_vocab', delay: 1000 })
-    await useUserVocabStore.getState().loadVocab('Spanish') // does not wait for the ratings
-    expect(await getUserVocab('Spanish')).toMatchObject(Array(3).fill({ mastered: false }))
-    expect(useUserVocabStore.getState().vocab).toMatchObject(expected)
-  })
-  await waitFor(async () => expect(await getUserVocab('Spanish')).toMatchObject(expected), { timeout: 5000 })
-})
-
-it('removes words from the list only after the server has deleted them', async () => {
-  jest.spyOn(console, 'warn').mockImplementation()
-  const learner = await signInLearner()
-  const { loadVocab, addVocab, deleteVocab } = useUserVocabStore.getState()
+  const { loadVocab, addVocab, updateVocab, deleteVocab } = useUserVocabStore.getState()
   await loadVocab('Spanish')
   await addVocab([word('el pan'), word('el té')], 'Spanish', learner)
   const ids = useUserVocabStore.getState().vocab.map(({ id }) => id)
   await failNext('user_vocab', { status: 500 })
   await deleteVocab(ids)
   expect(texts()).toHaveLength(2)
+  await failNext('user_vocab', { status: 500 })
+  await updateVocab(ids, { mastered: true })
+  await waitFor(() =>
+    expect(useUserVocabStore.getState().vocab).toMatchObject([{ mastered: false }, { mastered: false }]),
+  )
   await deleteVocab(ids)
   expect(texts()).toEqual([])
 })

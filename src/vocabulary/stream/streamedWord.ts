@@ -1,7 +1,7 @@
 import { z } from 'zod'
 import { type InsertVocabItem, OfferedVocabItemSchema } from '@/core/records/vocabulary'
 import { captureWarning } from '@/core/report'
-import { getWordKey } from '@/core/stores/sameWords'
+import { getWordKey } from '@/core/stores/useUserVocabStore'
 
 const StreamedWordSchema = z.object({ vocab: OfferedVocabItemSchema, _tempId: z.string() })
 
