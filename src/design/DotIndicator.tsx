@@ -38,8 +38,8 @@ function DotItem({ index, count, activeIndex }: Props & { index: number }) {
 /** Returns the distance between two positions in a loop of `count` pages. */
 export function loopDistance(active: number, index: number, count: number) {
   'worklet'
-  const distance = Math.abs(active - index)
-  return Math.min(distance, Math.abs(distance - count))
+  const distance = Math.abs(active - index) % count
+  return Math.min(distance, count - distance)
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router'
-import { useWindowDimensions } from 'react-native'
 import { PlanStatus } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -9,7 +8,7 @@ import { Screen } from '@/design/Screen'
 import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
 import { radius } from '@/design/tokens'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
-import { GOALS_CARD_FIGMA_HEIGHT, GOALS_CARD_MAX_HEIGHT_FRACTION, GoalsCarousel } from '../goals/GoalsCarousel'
+import { GoalsCarousel, useGoalCardSize } from '../goals/GoalsCarousel'
 import { buildGoals } from '../goals/goals'
 import { GoalsLayout } from './GoalsLayout'
 import { useCalibrationStartRequest } from './useCalibrationStartRequest'
@@ -18,7 +17,7 @@ import { useCalibrationStartRequest } from './useCalibrationStartRequest'
 export function MyGoalsScreen() {
   const { t } = useLocalization()
   const router = useRouter()
-  const { height } = useWindowDimensions()
+  const cardSize = useGoalCardSize()
   const { plan, status, loading, retryAction, retry } = usePlanStore()
   const hasFailed = status === PlanStatus.FAILED
   const hasGenerationFailed = hasFailed && retryAction !== null // null if only loading failed
@@ -45,10 +44,7 @@ export function MyGoalsScreen() {
           <Failure onRetry={retry} />
         ) : (
           <SkeletonGroup>
-            <SkeletonBar
-              height={Math.min(GOALS_CARD_FIGMA_HEIGHT, height * GOALS_CARD_MAX_HEIGHT_FRACTION)}
-              borderRadius={radius.large}
-            />
+            <SkeletonBar {...cardSize} borderRadius={radius.large} style={{ alignSelf: 'center' }} />
           </SkeletonGroup>
         )}
       </GoalsLayout>

@@ -1,74 +1,84 @@
 import { Children, type ReactNode } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { GestureDetector } from 'react-native-gesture-handler'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { StyleSheet, View } from 'react-native'
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
+import Animated, {
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
 import { DotIndicator } from '@/design/DotIndicator'
-import { layoutStyles, spacing } from '@/design/tokens'
-import { cardPose, SLOT_OFFSET_Y } from './carousel/cardPose'
-import { useCardStack } from './carousel/useCardStack'
+import { layoutStyles } from '@/design/tokens'
+import { triggerHaptic } from '@/platform/haptics'
+import { getStackPose, getSwipe, rubberBand, SLOT_OFFSET_Y } from './stackPose'
 
-type Props = {
-  children: ReactNode
-  cardHeight?: number
-  onIndexChange?: (index: number) => void
-  showDots?: boolean
-}
+type Props = { cardHeight: number; children: ReactNode }
 
 /** An endless stack of cards. A swipe down shows the next card, a swipe up the previous one. */
-export function StackedCardCarousel({ children, cardHeight, onIndexChange, showDots = true }: Props) {
-  const { height: windowHeight } = useWindowDimensions()
+export function StackedCardCarousel({ cardHeight, children }: Props) {
   const cards = Children.toArray(children)
-  const height = cardHeight ?? windowHeight * 0.55
-  const stack = useCardStack({ count: cards.length, onIndexChange })
+  const { gesture, position, dragY } = useCardStack()
   return (
     <View style={layoutStyles.fullWidth}>
-      <GestureDetector gesture={stack.gesture}>
-        <View style={[styles.cards, { height: height + SLOT_OFFSET_Y }]}>
+      <GestureDetector gesture={gesture}>
+        <View style={[styles.cards, { height: cardHeight + SLOT_OFFSET_Y }]}>
           {cards.map((card, index) => (
             <StackedCard
               // biome-ignore lint/suspicious/noArrayIndexKey: the cards never change their order
               key={index}
-              index={index}
-              count={cards.length}
-              cardHeight={height}
-              stack={stack}
+              {...{ index, count: cards.length, cardHeight, position, dragY }}
             >
               {card}
             </StackedCard>
           ))}
         </View>
       </GestureDetector>
-      {showDots && <DotIndicator count={cards.length} activeIndex={stack.animatedIndex} />}
+      <DotIndicator count={cards.length} activeIndex={position} />
     </View>
   )
 }
 
-/** Returns the height that the stack needs in addition to its cards. */
-export const getStackedCardCarouselChromeHeight = (showDots: boolean) =>
-  SLOT_OFFSET_Y + (showDots ? spacing[32] + spacing[48] : 0)
+/** Duration of the animation after a slow swipe, and after one with `FAST_VELOCITY`, in ms. */
+const SETTLE_MS = { slow: 420, fast: 260 }
+const FAST_VELOCITY = 3000
+
+function useCardStack() {
+  const position = useSharedValue(0)
+  const dragY = useSharedValue(0)
+  const gesture = usePanGesture({
+    activeOffsetY: [-10, 10],
+    onUpdate: ({ translationY }) => dragY.set(rubberBand(translationY)),
+    onDeactivate: ({ translationY, velocityY }) => {
+      const swipe = getSwipe(translationY, velocityY)
+      const speed = Math.abs(velocityY)
+      const duration = interpolate(speed, [0, FAST_VELOCITY], [SETTLE_MS.slow, SETTLE_MS.fast], 'clamp')
+      const spring = { duration, dampingRatio: 1 }
+      dragY.set(withSpring(0, spring))
+      position.set(withSpring(Math.round(position.get()) + swipe, spring))
+      if (swipe) scheduleOnRN(triggerHaptic, 'light')
+    },
+  })
+  return { gesture, position, dragY }
+}
 
 type CardProps = {
   index: number
   count: number
   cardHeight: number
-  stack: ReturnType<typeof useCardStack>
+  position: SharedValue<number>
+  dragY: SharedValue<number>
   children: ReactNode
 }
 
-function StackedCard({ index, count, cardHeight, stack, children }: CardProps) {
-  const pose = useAnimatedStyle(() => {
-    const { y, scale, opacity, z } = cardPose(index, {
-      activeIndex: stack.activeIndex.get(),
-      count,
-      cardHeight,
-      phase: stack.phase.get(),
-      settleProgress: stack.settleProgress.get(),
-      dragY: stack.dragY.get(),
-      releaseY: stack.releaseY.get(),
-    })
-    return { opacity, zIndex: z, transform: [{ translateY: y }, { scale }] }
+function StackedCard({ index, count, cardHeight, position, dragY, children }: CardProps) {
+  const style = useAnimatedStyle(() => {
+    const stack = { count, cardHeight, position: position.get(), dragY: dragY.get() }
+    const { y, scale, opacity, zIndex } = getStackPose(index, stack)
+    return { opacity, zIndex, transform: [{ translateY: y }, { scale }] }
   })
-  return <Animated.View style={[styles.card, { height: cardHeight }, pose]}>{children}</Animated.View>
+  return <Animated.View style={[styles.card, { height: cardHeight }, style]}>{children}</Animated.View>
 }
 
 const styles = StyleSheet.create({
