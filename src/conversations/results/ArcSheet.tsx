@@ -7,9 +7,6 @@ import { colors } from '@/design/tokens'
 /** Depth of the curve in the sheet's upper edge, as a part of the window's width. */
 const ARCH_DEPTH_RATIO = 0.0995
 
-/** Lowest point of the sheet's upper edge when it is fully open, from the top of the window. Content can start here. */
-export const CONTENT_START_Y = 0
-
 type Props = {
   /** 0: below the window. 1: fully open. */
   progress: SharedValue<number>

@@ -7,7 +7,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import { grid, layoutStyles, primitive, spacing, textStyles } from '@/design/tokens'
+import { grid, primitive, spacing, textStyles } from '@/design/tokens'
 import { useVocabSave } from '@/words/useVocabSave'
 import { VocabListItem } from '@/words/VocabListItem'
 import { overshoot, type ProgressWindow, progressIn } from './enterMotion'
@@ -81,8 +81,7 @@ export function ConversationStatsContent({
             translation={word.translation}
             language={language}
             saved={isSaved(word)}
-            onSave={() => toggle(word)}
-            hideSaveIcon={hideVocabSave}
+            onSave={hideVocabSave ? undefined : () => toggle(word)}
           />
         ))}
       </ScrollView>
@@ -104,7 +103,7 @@ export function StatCardEntry({ index, enterProgress, ...stat }: StatCardEntryPr
   }))
   return (
     <Animated.View style={[styles.stat, growthStyle]}>
-      <StatCard {...stat} style={layoutStyles.fullWidth} />
+      <StatCard {...stat} />
     </Animated.View>
   )
 }

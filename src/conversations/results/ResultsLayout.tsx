@@ -9,7 +9,6 @@ import { Button } from '@/design/Button'
 import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { useTitleVariant } from '@/design/useTitleVariant'
-import { CONTENT_START_Y } from './ArcSheet'
 import { type ProgressWindow, progressIn } from './enterMotion'
 import { ResultsAction } from './ResultsAction'
 import { RiseIn } from './RiseIn'
@@ -37,7 +36,7 @@ export function ResultsLayout({ enterProgress, bodyLine, titleLine, onContinue, 
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
   const isLow = useIsLowWindow()
-  const paddingTop = Math.max(insets.top + spacing[isLow ? 32 : 80], CONTENT_START_Y + spacing[24])
+  const paddingTop = insets.top + spacing[isLow ? 32 : 80]
   return (
     <View style={StyleSheet.absoluteFill}>
       <View style={[styles.column, tabletStyles.contentColumn, { paddingTop }]}>

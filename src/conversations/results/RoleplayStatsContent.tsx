@@ -5,7 +5,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { convertSecondsToMinutesAndSeconds } from '@/core/time'
 import { AppText } from '@/design/AppText'
 import { LoadingDots } from '@/design/LoadingDots'
-import { grid, layoutStyles, spacing, textStyles } from '@/design/tokens'
+import { grid, spacing, textStyles } from '@/design/tokens'
 import { overshoot, type ProgressWindow, progressIn } from './enterMotion'
 import { ResultsFade, ResultsLayout, type ResultsProps } from './ResultsLayout'
 import { RiseIn } from './RiseIn'
@@ -38,7 +38,6 @@ export function RoleplayStatsContent({ durationSeconds, scores, ...layout }: Pro
           value={convertSecondsToMinutesAndSeconds(seconds)}
           label={t('new.conversation.stats.time')}
           iconName="time"
-          style={layoutStyles.fullWidth}
         />
       </RiseIn>
       <View style={styles.scores}>

@@ -1,21 +1,18 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AppText } from '@/design/AppText'
 import { Icon, type IconName } from '@/design/Icon'
-import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, radius, spacing, textStyles } from '@/design/tokens'
 
 export type StatCardProps = {
   value: string
   label: string
-  iconName?: IconName
-  onPress?: () => void
-  style?: StyleProp<ViewStyle>
+  iconName: IconName
 }
 
 /** A card with one number, such as the duration of a conversation. */
-export function StatCard({ value, label, iconName = 'bubbleCheck', onPress, style }: StatCardProps) {
+export function StatCard({ value, label, iconName }: StatCardProps) {
   return (
-    <PressableFeedback onPress={onPress} style={[styles.card, style]}>
+    <View style={styles.card}>
       <AppText variant="headingL" numberOfLines={1} adjustsFontSizeToFit style={textStyles.primary}>
         {value}
       </AppText>
@@ -30,14 +27,13 @@ export function StatCard({ value, label, iconName = 'bubbleCheck', onPress, styl
           {label}
         </AppText>
       </View>
-    </PressableFeedback>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
   card: {
-    width: 107,
-    flexGrow: 1,
+    width: '100%',
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing[8],

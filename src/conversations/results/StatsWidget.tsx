@@ -3,7 +3,6 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
-import { PressableFeedback } from '@/design/PressableFeedback'
 import { clamp01 } from '@/design/progress'
 import { colors, elevation, gradients, primitive, radius, spacing } from '@/design/tokens'
 import { typeScale } from '@/design/type'
@@ -15,21 +14,19 @@ type Props = {
   label: string
   /** Filled part of the bar, from 0 to 1. */
   progress: number
-  onPress?: () => void
-  animateOnMount?: boolean
   animationDelay?: number
 }
 
 /** A score with an animated bar. */
-export function StatsWidget({ value, label, progress, onPress, animateOnMount = true, animationDelay = 0 }: Props) {
+export function StatsWidget({ value, label, progress, animationDelay = 0 }: Props) {
   const filledPart = clamp01(progress)
-  const fillProgress = useSharedValue(animateOnMount ? 0 : filledPart)
+  const fillProgress = useSharedValue(0)
   useEffect(() => {
-    fillProgress.set(animateOnMount ? withDelay(animationDelay, withTiming(filledPart, FILL_TIMING)) : filledPart)
-  }, [fillProgress, filledPart, animateOnMount, animationDelay])
+    fillProgress.set(withDelay(animationDelay, withTiming(filledPart, FILL_TIMING)))
+  }, [fillProgress, filledPart, animationDelay])
   const fillStyle = useAnimatedStyle(() => ({ width: `${fillProgress.get() * 100}%` }))
   return (
-    <PressableFeedback onPress={onPress} style={styles.tile}>
+    <View style={styles.tile}>
       <AppText style={styles.value}>{value}</AppText>
       <AppText numberOfLines={1} adjustsFontSizeToFit style={styles.label}>
         {label}
@@ -44,7 +41,7 @@ export function StatsWidget({ value, label, progress, onPress, animateOnMount = 
           />
         </Animated.View>
       </View>
-    </PressableFeedback>
+    </View>
   )
 }
 

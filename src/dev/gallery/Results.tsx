@@ -15,7 +15,7 @@ export function Results() {
   return (
     <Section title="Results">
       <View style={row}>
-        <StatCard value="12" label="Vocab" />
+        <StatCard value="12" label="Vocab" iconName="bubbleCheck" />
         <StatCard value="02:05" label="Time" iconName="time" />
       </View>
       <GesturePressable aria-label="Raise the score" onPress={() => setScore(Math.min(1, score + 0.2))}>

@@ -1,28 +1,23 @@
 import { useState } from 'react'
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { StyleSheet, type TextStyle, View } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle, withSpring, withTiming } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
 import { colors } from '@/design/tokens'
 import { typeScale } from '@/design/type'
-import { getDigitByIndex, getEstimatedDigitWidth, getVisibleDigitCount } from './digits'
+import { getDigit, getEstimatedDigitWidth, getVisibleDigitCount, MAX_DIGITS } from './digits'
 
 const DIGITS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9]
 /** Moves the digits without overshooting. */
 const DIGIT_SPRING_CONFIG = { mass: 0.25, damping: 10, stiffness: 100 }
 
-type CounterProps = {
-  count: SharedValue<number>
-  maxDigits?: number
-  digitHeight?: number
-  textStyle?: StyleProp<TextStyle>
-}
+type CounterProps = { count: SharedValue<number>; fontSize: number; digitHeight: number }
 
 /** Shows a number with rolling digits, like a mileage counter. Changes of `count` cause no renders. */
-export function CounterAnimatedText({ count, maxDigits = 4, digitHeight = 148, textStyle }: CounterProps) {
+export function CounterAnimatedText({ count, fontSize, digitHeight }: CounterProps) {
   const [measuredWidth, setMeasuredWidth] = useState(0)
-  const style = { ...styles.digit, ...StyleSheet.flatten(textStyle) }
-  const placesFromRight = [...Array(maxDigits).keys()]
-  const width = measuredWidth || getEstimatedDigitWidth(style.fontSize)
+  const style = { ...styles.digit, fontSize }
+  const placesFromRight = [...Array(MAX_DIGITS).keys()]
+  const width = measuredWidth || getEstimatedDigitWidth(fontSize)
   return (
     <View style={styles.counter}>
       {/* Measures the width of the widest digit. */}
@@ -37,7 +32,6 @@ export function CounterAnimatedText({ count, maxDigits = 4, digitHeight = 148, t
           key={placeFromRight}
           placeFromRight={placeFromRight}
           count={count}
-          maxDigits={maxDigits}
           width={width}
           height={digitHeight}
           style={style}
@@ -51,23 +45,22 @@ type DigitProps = {
   /** 0 is the units, 1 the tens. */
   placeFromRight: number
   count: SharedValue<number>
-  maxDigits: number
   width: number
   height: number
   style: TextStyle
 }
 
 /** Shows one digit from a strip of all ten. Leading zeros fade out, and the other digits move to the centre. */
-function AnimatedDigit({ placeFromRight, count, maxDigits, width, height, style }: DigitProps) {
+function AnimatedDigit({ placeFromRight, count, width, height, style }: DigitProps) {
   const digitStyle = useAnimatedStyle(() => {
-    const visibleCount = getVisibleDigitCount({ count: count.get(), maxDigits })
+    const visibleCount = getVisibleDigitCount(count.get())
     return {
       opacity: withTiming(placeFromRight < visibleCount ? 1 : 0),
-      transform: [{ translateX: withTiming((-width * (maxDigits - visibleCount)) / 2) }],
+      transform: [{ translateX: withTiming((-width * (MAX_DIGITS - visibleCount)) / 2) }],
     }
   })
   const stripStyle = useAnimatedStyle(() => {
-    const digit = getDigitByIndex({ digitIndex: placeFromRight, count: count.get(), maxDigits })
+    const digit = getDigit(count.get(), placeFromRight)
     return { transform: [{ translateY: withSpring(-height * digit, DIGIT_SPRING_CONFIG) }] }
   })
   return (
@@ -99,5 +92,5 @@ const styles = StyleSheet.create({
   measure: { position: 'absolute', opacity: 0, pointerEvents: 'none' },
   window: { overflow: 'hidden' },
   cell: { alignItems: 'center', justifyContent: 'center' },
-  digit: { ...displayStyle, color: colors.content.primary, fontVariant: ['tabular-nums'] },
+  digit: { ...displayStyle, color: colors.content.inverse, fontVariant: ['tabular-nums'] },
 })

@@ -3,16 +3,13 @@ import { useDerivedValue } from 'react-native-reanimated'
 import Svg, { Path } from 'react-native-svg'
 import { primitive } from '@/design/tokens'
 import { flameOutline } from './flameOutline'
-import { StreakHero, type StreakHeroProps } from './StreakHero'
-
-type DormantStreakFlameProps = { streak: number } & Pick<StreakHeroProps, 'label' | 'style'>
+import { StreakHero } from './StreakHero'
 
 /** The flame of a streak on a day without practice so far. */
-export function DormantStreakFlame({ streak, ...props }: DormantStreakFlameProps) {
+export function DormantStreakFlame({ streak }: { streak: number }) {
   const count = useDerivedValue(() => streak)
   return (
     <StreakHero
-      {...props}
       count={count}
       to={streak}
       flame={

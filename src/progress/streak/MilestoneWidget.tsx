@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
-import { PressableFeedback } from '@/design/PressableFeedback'
 import { clamp01 } from '@/design/progress'
 import { StreakIcon } from '@/design/StreakIcon'
 import { colors, primitive, radius, spacing, textStyles } from '@/design/tokens'
@@ -10,13 +9,12 @@ type MilestoneWidgetProps = {
   /** Progress from the previous milestone to the next one, from 0 to 1. */
   progress: number
   daysRemaining: string
-  onPress?: () => void
 }
 
-export function MilestoneWidget({ progress, daysRemaining, onPress }: MilestoneWidgetProps) {
+export function MilestoneWidget({ progress, daysRemaining }: MilestoneWidgetProps) {
   const { t } = useLocalization()
   return (
-    <PressableFeedback onPress={onPress} style={styles.card}>
+    <View style={styles.card}>
       <StreakIcon size={64} iconSize={32} />
       <View style={styles.column}>
         <AppText variant="bodyLabelL" numberOfLines={1} style={textStyles.inverse}>
@@ -31,7 +29,7 @@ export function MilestoneWidget({ progress, daysRemaining, onPress }: MilestoneW
           </AppText>
         </View>
       </View>
-    </PressableFeedback>
+    </View>
   )
 }
 

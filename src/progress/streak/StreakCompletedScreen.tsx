@@ -35,7 +35,7 @@ function Celebration({ onContinue }: Props) {
   const router = useRouter()
   const formatDays = useFormatDays()
   const isLow = useIsLowWindow()
-  const { flame, streak, from } = useStreakCount()
+  const { streak, from } = useStreakCount()
   const milestone = getMilestoneProgress(streak)
   useScreenViewedEvent('streak_completed_viewed', { streak })
   return (
@@ -43,7 +43,7 @@ function Celebration({ onContinue }: Props) {
       <SpokenTitle>{t('progress.streak.title')}</SpokenTitle>
       <Space parts={1.5} />
       <View style={[styles.flame, isLow && styles.low]}>
-        <StreakFire ref={flame} from={from} to={streak} />
+        <StreakFire from={from} to={streak} />
       </View>
       <Space parts={1.75} />
       {milestone && <MilestoneWidget progress={milestone.progress} daysRemaining={formatDays(milestone.remaining)} />}

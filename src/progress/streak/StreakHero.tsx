@@ -11,26 +11,23 @@ import { useStreakLabel } from './useStreakTexts'
 const DESIGN_WIDTH = 251
 const DESIGN_HEIGHT = 320
 const DIGIT_HEIGHT = 130
-const MAX_DIGITS = 4
 const MAX_COUNT_WIDTH = 190
 const TEXT_BOTTOM = 48
 const LABEL_GAP = 8
 
-export type StreakHeroProps = {
+type Props = {
   /** The number that is shown. It counts up to `to`. */
   count: SharedValue<number>
   /** Length of the streak in days. It determines the size of the digits, which must not change while they count. */
   to: number
   flame: ReactNode
-  label?: string
   style?: StyleProp<ViewStyle>
 }
 
 /** A flame with the number of days in its lower half. It is as large as its container allows. */
-export function StreakHero({ count, to, flame, label, style }: StreakHeroProps) {
-  const streakLabel = useStreakLabel()
+export function StreakHero({ count, to, flame, style }: Props) {
+  const label = useStreakLabel()(to)
   const [scale, setScale] = useState(0)
-  const text = label ?? streakLabel(to)
   return (
     <View
       style={[styles.place, style]}
@@ -42,11 +39,11 @@ export function StreakHero({ count, to, flame, label, style }: StreakHeroProps) 
         <View
           accessible
           role="img"
-          aria-label={`${to} ${text}`}
+          aria-label={`${to} ${label}`}
           style={{ width: DESIGN_WIDTH * scale, height: DESIGN_HEIGHT * scale }}
         >
           {flame}
-          <Count count={count} to={to} label={text} scale={scale} />
+          <Count count={count} to={to} label={label} scale={scale} />
         </View>
       )}
     </View>
@@ -63,12 +60,7 @@ function Count({ count, to, label, scale }: CountProps) {
   const { fontSize: labelSize, lineHeight } = typeScale.bodyLabelM
   return (
     <View style={[styles.text, { bottom: bottom * scale, gap: LABEL_GAP * scale }]}>
-      <CounterAnimatedText
-        count={count}
-        maxDigits={MAX_DIGITS}
-        digitHeight={digitHeight * scale}
-        textStyle={[textStyles.inverse, { fontSize: fontSize * scale }]}
-      />
+      <CounterAnimatedText count={count} fontSize={fontSize * scale} digitHeight={digitHeight * scale} />
       <AppText
         variant="bodyLabelM"
         maxFontSizeMultiplier={1}
@@ -82,7 +74,7 @@ function Count({ count, to, label, scale }: CountProps) {
 
 /** Returns a smaller scale for long numbers, so that they fit into the flame. */
 function getCounterScale(to: number) {
-  const digits = getVisibleDigitCount({ count: to, maxDigits: MAX_DIGITS })
+  const digits = getVisibleDigitCount(to)
   return Math.min(1, MAX_COUNT_WIDTH / (digits * getEstimatedDigitWidth()))
 }
 

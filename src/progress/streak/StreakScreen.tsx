@@ -60,13 +60,13 @@ export function StreakScreen() {
 function Streak() {
   const { t, locale } = useLocalization()
   const practicedToday = useUserStreakStore((store) => store.hasPracticedToday)
-  const { flame, streak, from, hasChanged } = useStreakCount({ isBurning: practicedToday })
+  const { streak, from, hasChanged } = useStreakCount()
   useScreenViewedEvent('streak_viewed', { streak })
   return (
     <View style={styles.margins}>
       <View style={[tabletStyles.contentColumn, styles.column]}>
         <View style={styles.flame}>
-          {practicedToday ? <StreakFire ref={flame} from={from} to={streak} /> : <DormantStreakFlame streak={streak} />}
+          {practicedToday ? <StreakFire from={from} to={streak} /> : <DormantStreakFlame streak={streak} />}
         </View>
         <Animated.View entering={hasChanged ? FadeIn.delay(300).duration(500) : undefined}>
           <WeeklyStreakRow days={getWeekDays(streak, locale, practicedToday)} animate={hasChanged} />

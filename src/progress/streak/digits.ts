@@ -1,6 +1,6 @@
 import { typeScale } from '@/design/type'
 
-type Counter = { count: number; maxDigits: number }
+export const MAX_DIGITS = 4
 
 export const DEFAULT_COUNTER_FONT_SIZE = typeScale.display3xl.fontSize
 
@@ -10,18 +10,18 @@ export function getEstimatedDigitWidth(fontSize = DEFAULT_COUNTER_FONT_SIZE) {
 }
 
 // Declare this before its callers: the build turns worklets into constants.
-function limitCount({ count, maxDigits }: Counter) {
+function limitCount(count: number) {
   'worklet'
-  return Math.min(10 ** maxDigits - 1, Math.max(0, Math.round(count)))
+  return Math.min(10 ** MAX_DIGITS - 1, Math.max(0, Math.round(count)))
 }
 
-export function getVisibleDigitCount(counter: Counter) {
+export function getVisibleDigitCount(count: number) {
   'worklet'
-  return String(limitCount(counter)).length
+  return String(limitCount(count)).length
 }
 
-/** Returns one digit of a number. `digitIndex` 0 is the units, 1 the tens. */
-export function getDigitByIndex({ digitIndex, ...counter }: Counter & { digitIndex: number }) {
+/** Returns one digit of a number. `placeFromRight` 0 is the units, 1 the tens. */
+export function getDigit(count: number, placeFromRight: number) {
   'worklet'
-  return Math.floor(limitCount(counter) / 10 ** digitIndex) % 10
+  return Math.floor(limitCount(count) / 10 ** placeFromRight) % 10
 }
