@@ -21,7 +21,10 @@ type Props = {
 export function GenerateView({ topic, setTopic, onClose, onSubmitGenerate, onSwitchToCustom }: Props) {
   const { t, getLanguageInSentence } = useLocalization()
   const language = useUserActiveLanguage()?.language ?? ''
-  useSheetHeader(<BottomSheetHeader title={t('vocab.add')} body={t('vocab.add.question')} onClose={onClose} />, [t])
+  useSheetHeader(
+    <BottomSheetHeader key="topic" title={t('vocab.add')} body={t('vocab.add.question')} onClose={onClose} />,
+    [t],
+  )
   useSheetFooter(<BottomSheetFooter buttonLabel={t('vocab.add.generate')} onPress={onSubmitGenerate} />, [t])
   return (
     <>

@@ -25,6 +25,7 @@ export function SelectView({ topic, draft, onBack, onClose }: Props) {
   const { save, count, isSaving } = useSaveWords('add_generated', selectedWords, draft, onClose)
   useSheetHeader(
     <BottomSheetHeader
+      key="select"
       title={t('vocab.add.select')}
       body={t('new.vocab.add.select.subtitle')}
       onBack={onBack}

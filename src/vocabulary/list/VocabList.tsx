@@ -50,7 +50,6 @@ export function VocabList({ words, language, selection, header, empty }: Props) 
               romanization={romanization ?? undefined}
               language={language}
               iconColor={colors.content.secondary}
-              hideSaveIcon
               onLongPress={() => selection.begin(id)}
             />
           )}

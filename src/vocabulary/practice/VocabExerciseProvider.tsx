@@ -29,6 +29,8 @@ type Props = SharedProps & {
 }
 
 export type VocabExerciseContext = SharedProps & {
+  /** False until the tutor has joined the voice room, and while the connection is lost. */
+  isTutorReady: boolean
   phase: ExercisePhase
   spokenTokens: string[]
   tryAgain: () => void
@@ -62,8 +64,8 @@ export function VocabExerciseProvider({
     if (!isConnected) engine.restartPrompt()
   }, [isConnected, engine])
 
-  const isInitializing = phase.type === ExercisePhaseType.INITIALIZING
-  const canStart = isInitializing && isActive && isConnected && sessionReady
+  const isTutorReady = isConnected && sessionReady
+  const canStart = phase.type === ExercisePhaseType.INITIALIZING && isActive && isTutorReady
   useEffect(() => {
     if (!canStart) return
     const timer = setTimeout(engine.startPrompt, promptStartDelayMs)
@@ -78,7 +80,8 @@ export function VocabExerciseProvider({
 
   const { tryAgain, handleGiveUp } = engine
   const sharedProps = { exercise, isActive, language, voice, nextExercise, livekit, ttsCache }
-  return <Context value={{ ...sharedProps, phase, spokenTokens, tryAgain, handleGiveUp }}>{children}</Context>
+  const state = { isTutorReady, phase, spokenTokens, tryAgain, handleGiveUp }
+  return <Context value={{ ...sharedProps, ...state }}>{children}</Context>
 }
 
 export function useVocabExercise() {

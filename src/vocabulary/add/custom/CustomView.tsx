@@ -26,6 +26,7 @@ export function CustomView({ draft, onBack, onClose }: Props) {
   const { save, count, isSaving } = useSaveWords('add_custom', words, draft, onClose)
   useSheetHeader(
     <BottomSheetHeader
+      key="custom"
       title={t('vocab.add')}
       body={t('vocab.add.custom.instructions', {
         language: getLanguageInSentence(language),

@@ -1,6 +1,6 @@
-import { type ReactNode, type RefObject, useState } from 'react'
+import type { ReactNode, RefObject } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
@@ -12,22 +12,31 @@ import { FOOTER_ICON_SIZE } from '@/stage/conversation/footerMetrics'
 import type { FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
 import { DeferredGesturePressable } from '../DeferredGesturePressable'
 import { isRoundOver } from '../engine/createPracticeRounds'
-import { ExercisePhaseType, getExerciseConfig } from '../exercise'
+import { getExerciseConfig } from '../exercise'
 import { usePracticeSessionStore } from '../usePracticeSessionStore'
 import { type ArchContent, archContent, archContentKey } from './archContent'
-import { useCrossfade } from './useCrossfade'
 
 const GIVE_UP_AFTER_MS = 3000
 
 type DeckRef = RefObject<FlipCardCarouselHandle | null>
 
+const FADE_MS = 220
+const ENTERING = FadeIn.duration(FADE_MS).delay(FADE_MS)
+const EXITING = FadeOut.duration(FADE_MS)
+
 /** The footer of the Vocab Coach. It says what is happening, or shows the buttons for the next step. */
 export function ArchFooter({ deck }: { deck: DeckRef }) {
-  const { shown, style } = useCrossfade(useArchContent(), archContentKey)
+  const content = useArchContent()
   return (
-    <Animated.View pointerEvents="box-none" style={[styles.footer, style]}>
+    <Animated.View
+      key={archContentKey(content)}
+      entering={ENTERING}
+      exiting={EXITING}
+      pointerEvents="box-none"
+      style={styles.footer}
+    >
       <View style={styles.icon} />
-      <ArchContentView content={shown} deck={deck} />
+      <ArchContentView content={content} deck={deck} />
     </Animated.View>
   )
 }
@@ -38,20 +47,14 @@ function useArchContent(): ArchContent {
   const { exerciseContext, controller } = usePracticeSessionStore()
   const phase = exerciseContext?.phase
   const delayedPhase = useDelayedValue(phase, GIVE_UP_AFTER_MS, { first: undefined })
-  const isGivingUpOffered = delayedPhase === phase
-
-  const [hasTutorSpoken, setTutorSpoken] = useState(false)
-  if (phase?.type === ExercisePhaseType.PROMPT_PLAYING && !hasTutorSpoken) setTutorSpoken(true)
-  const isRoomLost = exerciseContext !== null && exerciseContext.livekit.connectionState !== 'connected'
-
   if (controller && isRoundOver(controller)) return { kind: 'empty' }
   return archContent(
     {
       phase,
       isSpeakExercise: exerciseContext?.exercise.type === 'speak',
       language,
-      isGivingUpOffered,
-      isTutorConnected: hasTutorSpoken && !isRoomLost,
+      isGivingUpOffered: delayedPhase === phase,
+      isTutorReady: exerciseContext?.isTutorReady ?? false,
     },
     t,
   )
@@ -131,8 +134,7 @@ function FooterButton({ label, isSecondary = false, icon, iconAfter, onPress }: 
  * Screen readers then read the correct answer first.
  */
 function ResultActions({ children }: { children: ReactNode }) {
-  // Don't subscribe to this: while these buttons fade out, the store already has the next exercise.
-  const [exercise] = useState(() => usePracticeSessionStore.getState().exerciseContext?.exercise)
+  const exercise = usePracticeSessionStore((session) => session.exerciseContext?.exercise)
   return (
     <View role="group" aria-label={exercise && getExerciseConfig(exercise).target} style={styles.result}>
       {children}

@@ -13,12 +13,12 @@ type ArchState = {
   language: string | undefined
   /** True if the phase has lasted long enough to offer "Don't know". */
   isGivingUpOffered: boolean
-  /** True if the tutor has spoken in this practice and the voice room is still connected. */
-  isTutorConnected: boolean
+  /** False until the tutor has joined the voice room, and while the connection is lost. */
+  isTutorReady: boolean
 }
 
 export function archContent(
-  { phase, isSpeakExercise, language, isGivingUpOffered, isTutorConnected }: ArchState,
+  { phase, isSpeakExercise, language, isGivingUpOffered, isTutorReady }: ArchState,
   t: Translate,
 ): ArchContent {
   switch (phase?.type) {
@@ -32,7 +32,7 @@ export function archContent(
       if (isSpeakExercise) return { kind: 'classify' }
       return { kind: phase.result === ExerciseResultType.CORRECT ? 'continue' : 'actions' }
     default:
-      return { kind: 'text', text: t(isTutorConnected ? 'new.practice.brimoSpeaking' : 'speak.connection.connecting') }
+      return { kind: 'text', text: t(isTutorReady ? 'new.practice.brimoSpeaking' : 'speak.connection.connecting') }
   }
 }
 

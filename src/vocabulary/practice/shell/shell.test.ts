@@ -40,7 +40,7 @@ const graded = (result: string): ExercisePhase => ({ type: 'showing_result', res
 it.each<[Partial<Parameters<typeof archContent>[0]>, string]>([
   [{}, 'text:speak.connection.connecting'],
   // Between two exercises, and before a second try, the tutor is about to speak.
-  [{ phase: { type: 'initializing' }, isTutorConnected: true }, 'text:new.practice.brimoSpeaking'],
+  [{ phase: { type: 'initializing' }, isTutorReady: true }, 'text:new.practice.brimoSpeaking'],
   [{ phase: RESPONDING }, 'text:new.conversation.listening'],
   [{ phase: RESPONDING, isSpeakExercise: true }, 'text:Respond in Spanish'],
   [{ phase: RESPONDING, isSpeakExercise: true, language: undefined }, 'text:Respond'],
@@ -55,7 +55,7 @@ it.each<[Partial<Parameters<typeof archContent>[0]>, string]>([
       isSpeakExercise: false,
       language: 'Spanish',
       isGivingUpOffered: false,
-      isTutorConnected: false,
+      isTutorReady: false,
       ...moment,
     },
     ((key: string) => key) as Translate,
