@@ -1,5 +1,5 @@
 import { fireEvent, render } from '@testing-library/react'
-import { FillBlanksRow, highlightItems, splitSegments } from './FillBlanksRow'
+import { FillBlanksRow } from './FillBlanksRow'
 import { splitWords } from './fill-blanks/splitWords'
 
 it.each([
@@ -14,18 +14,6 @@ it.each([
   ['in a language without spaces', '', ['我', '喝', '茶', '。', ' ', '“', '好', '”'], ['我', '+喝', '+茶。', '“好”']],
 ])('splits a text into words, and marks those without a space before them: %s', (_, text, tokens, words) => {
   expect(splitWords(text, tokens).map((word) => (word.isJoined ? '+' : '') + word.text)).toEqual(words)
-})
-
-it('highlights every occurrence, but no punctuation after a blank', () => {
-  const items = splitSegments(['Café, café', { id: 'a', answer: 'con leche' }, ', té'])
-  const marked = highlightItems(items, ['CAFÉ']).map(({ text, highlighted }) => [text, highlighted])
-  expect(marked).toEqual([
-    ['Café,', true],
-    ['café', true],
-    ['con leche', false],
-    [',', false],
-    ['té', false],
-  ])
 })
 
 it.each([

@@ -7,6 +7,7 @@ import type { TextVariant } from '@/design/type'
 import { BlankPill } from './BlankPill'
 import { splitWords } from './fill-blanks/splitWords'
 import { endsWithOpeningMark } from './punctuation'
+import { highlightInOrder } from './SegmentedText'
 import { TappableWord } from './TappableWord'
 import type { Segments } from './tokenizeWords'
 import { useSegmentsBatch } from './useSegments'
@@ -27,7 +28,6 @@ type Props = FillBlanksPrompt & {
   /** The texts to show in the blanks, by blank id. All other blanks contain dots. */
   revealed: Record<string, string>
   language?: string
-  /** Words to highlight, wherever they occur. */
   highlightedTokens?: string[]
   forceAll?: 'highlight' | 'base'
   baseColor?: string
@@ -48,15 +48,18 @@ export function FillBlanksRow({
 }: Props) {
   const texts = segments.filter((segment) => typeof segment === 'string')
   const words = useSegmentsBatch(texts, language)
-  const items = highlightItems(splitSegments(segments, language ? words : undefined), highlightedTokens, language)
+  const items = splitSegments(segments, language ? words : undefined).map(addSpace)
+  const highlighted = highlightInOrder(items, highlightedTokens, language)
   const context = segments
     .map((segment) => (typeof segment === 'string' ? segment : (revealed[segment.id] ?? segment.answer)))
     .join('')
-  const { flexDirection, phrases } = arrangeWords(items.map(addSpace))
+  const { flexDirection, phrases } = arrangeWords(
+    items.map((item, index) => ({ ...item, isHighlighted: highlighted[index] })),
+  )
 
   return (
     <View style={[styles.row, { flexDirection }]}>
-      {phrases.flatMap(toRowItems).map(({ key, blank, text, shownText, isJoined, highlighted }) => {
+      {phrases.flatMap(toRowItems).map(({ key, blank, text, shownText, isJoined, isHighlighted }) => {
         if (blank) {
           return (
             <BlankPill
@@ -70,8 +73,7 @@ export function FillBlanksRow({
             />
           )
         }
-        const isHighlighted = forceAll ? forceAll === 'highlight' : highlighted
-        const color = isHighlighted ? highlightColor : baseColor
+        const color = (forceAll ? forceAll === 'highlight' : isHighlighted) ? highlightColor : baseColor
         const style = [styles.word, getMarginStyle({ text, isJoined }, flexDirection)]
         if (!onWordPress || isPunctuation(text)) {
           return (
@@ -108,7 +110,7 @@ function getMarginStyle(
 }
 
 /** Adds the space after an item, which `arrangeWords` needs. */
-const addSpace = <Item extends RowItem>(item: Item, index: number, items: Item[]) =>
+const addSpace = (item: RowItem, index: number, items: RowItem[]) =>
   items[index + 1]?.isJoined ? item : { ...item, text: `${item.text} ` }
 
 /**
@@ -129,27 +131,11 @@ function toRowItems<Item extends RowItem>(phrase: Phrase<Item>) {
 /** `text`: the word, or the answer of the blank. */
 type RowItem = { key: string; text: string; isJoined?: boolean; blank?: BlankSegment }
 
-export function splitSegments(segments: FillBlanksPrompt['segments'], words?: Map<string, Segments>): RowItem[] {
+function splitSegments(segments: FillBlanksPrompt['segments'], words?: Map<string, Segments>): RowItem[] {
   return segments.flatMap((segment, index): RowItem[] => {
     if (typeof segment !== 'string') return [{ key: segment.id, text: segment.answer, blank: segment }]
     const tokens = words?.get(segmentKey(segment))?.flat()
     return splitWords(segment, tokens).map((word, place) => ({ key: `${index}-${place}`, ...word }))
-  })
-}
-
-/**
- * Adds to each item whether it is highlighted. Punctuation is highlighted like the word before it, unless there is a
- * blank between them.
- */
-export function highlightItems(items: RowItem[], highlightedTokens: string[], language?: string) {
-  const formOf = (word: string) => normalizeForHighlight(word, language)
-  const forms = new Set(highlightedTokens.map(formOf).filter(Boolean))
-  let highlighted = false
-  return items.map((item) => {
-    const form = formOf(item.text)
-    if (item.blank) highlighted = false
-    else if (form) highlighted = forms.has(form)
-    return { ...item, highlighted }
   })
 }
 

@@ -26,8 +26,8 @@ type Props = {
   saved?: boolean
   colour?: 'white' | 'subtle'
   iconColor?: string
+  /** Without it, there is no bookmark. */
   onSave?: () => void
-  hideSaveIcon?: boolean
   onLongPress?: () => void
 }
 
@@ -41,7 +41,6 @@ export function VocabListItem({
   colour = 'white',
   iconColor = colors.content.primary,
   onSave,
-  hideSaveIcon = false,
   onLongPress,
 }: Props) {
   const { t } = useLocalization()
@@ -55,7 +54,7 @@ export function VocabListItem({
         disabled={!language || status !== PlayingStatus.DEFAULT}
         onPress={() => language && playTTS(word, language, voice)}
         onLongPress={onLongPress}
-        style={[styles.speaker, hideSaveIcon && styles.wholeRow]}
+        style={[styles.speaker, !onSave && styles.wholeRow]}
       >
         <View style={styles.icon}>
           <SpeakerIcon status={status} size={20} color={iconColor} />
@@ -67,12 +66,12 @@ export function VocabListItem({
           reservedWidth={RESERVED_WIDTH}
         />
       </PressableFeedback>
-      {!hideSaveIcon && (
+      {onSave && (
         <PressableFeedback
           aria-label={t('vocab.save')}
           aria-pressed={saved}
           hitSlop={spacing[8]}
-          onPress={() => isSecondTap(saved) || onSave?.()}
+          onPress={() => isSecondTap(saved) || onSave()}
           style={styles.save}
         >
           <Icon
