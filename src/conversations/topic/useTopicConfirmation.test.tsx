@@ -6,8 +6,7 @@ import { useSelectedTopicStore } from './useSelectedTopicStore'
 import { useTopicConfirmation } from './useTopicConfirmation'
 
 const mockRouter = { back: jest.fn(), replace: jest.fn() }
-let mockIsFocused = true
-jest.mock('expo-router', () => ({ useIsFocused: () => mockIsFocused, useRouter: () => mockRouter }))
+jest.mock('expo-router', () => ({ useRouter: () => mockRouter }))
 
 const CAFE: ChatProposal = {
   mode: 'free_chat',
@@ -118,19 +117,6 @@ it.each([
   expect(mockRouter.back).toHaveBeenCalledTimes(1)
   expect(mockRouter.replace).not.toHaveBeenCalled()
   expect(screen.log.slice(1)).toEqual(BACK_TO_CHAT)
-})
-
-it('does not close a screen that a link has opened in front', async () => {
-  useHandoffProposal.getState().setProposal(CAFE)
-  const screen = openRoleplay()
-  await screen.start()
-  mockIsFocused = false
-  screen.rerender()
-  act(() => jest.advanceTimersByTime(10_000))
-  expect(mockRouter.back).not.toHaveBeenCalled()
-  mockIsFocused = true
-  screen.rerender()
-  expect(mockRouter.back).toHaveBeenCalledTimes(1)
 })
 
 it('returns to the chat when the screen is closed with a swipe', () => {

@@ -1,4 +1,4 @@
-import { type Href, useIsFocused, useRouter } from 'expo-router'
+import { type Href, useRouter } from 'expo-router'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ChatType } from '@/core/constants'
 import {
@@ -39,8 +39,6 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath }: 
   /** False while the connection is lost: messages to the tutor would be lost, too. */
   const canReachTutor = conv.conversationReady && isConnected(conv.status)
   const whenTutorIsReachable = useDeferUntil(canReachTutor)
-  // `router.back` would close a screen that a link has opened in front of this one.
-  const whenInFront = useDeferUntil(useIsFocused())
   const [step, setStep] = useState<'shown' | 'selecting' | 'confirming'>('shown')
   // Read only once, because the store is cleared when this screen opens.
   const [proposal] = useState(() => useHandoffProposal.getState().proposal)
@@ -60,7 +58,7 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath }: 
 
   function handleBack() {
     returnToChat()
-    whenInFront(router.back)
+    router.back()
   }
 
   function handleStart() {
