@@ -13,6 +13,8 @@ export const GOALS_DEFAULT_HORIZONTAL_PADDING = spacing[40]
 const CARD_RATIO = 427 / 320
 /** Maximum height of a card, as a part of the window's height. */
 const MAX_HEIGHT_FRACTION = 0.55
+/** Height of the title, the dots and the button around the cards. */
+const HEIGHT_AROUND_CARDS = 215
 /** Lower cards have no picture, because there is only space for the texts. */
 const MIN_HEIGHT_FOR_PICTURE = 280
 /** Maximum height of a title, as a part of the card's height. The rest is for the picture and the description. */
@@ -45,5 +47,6 @@ export function GoalsCarousel({ goals }: { goals: GoalItem[] }) {
 export function useGoalCardSize() {
   const window = useWindowDimensions()
   const width = Math.min(TABLET_COMPACT_WIDTH, window.width - 2 * GOALS_DEFAULT_HORIZONTAL_PADDING)
-  return { width, height: Math.min(width * CARD_RATIO, window.height * MAX_HEIGHT_FRACTION) }
+  const maxHeight = Math.min(window.height * MAX_HEIGHT_FRACTION, window.height - HEIGHT_AROUND_CARDS)
+  return { width, height: Math.min(width * CARD_RATIO, maxHeight) }
 }

@@ -37,7 +37,8 @@ export function getStackPose(index: number, { count, cardHeight, position, dragY
   return {
     y: interpolate(slot, SLOTS, [0, 0, 0, nextY, 0]) + dragY * Math.max(0, 1 - Math.abs(slot)),
     scale,
-    opacity: interpolate(slot, SLOTS, [0, 1, 1, 0.5, 0]),
+    // Opaque from the middle of its way to the front, where it starts to cover the other card.
+    opacity: interpolate(slot, [-2, -1, 0.5, 1, 2], [0, 1, 1, 0.5, 0]),
     /** Larger cards cover smaller ones, also while they change places. */
     zIndex: Math.round(100 * scale),
   }

@@ -20,9 +20,8 @@ const GIVE_UP_AFTER_MS = 3000
 
 type DeckRef = RefObject<FlipCardCarouselHandle | null>
 
-const FADE_MS = 220
-const ENTERING = FadeIn.duration(FADE_MS).delay(FADE_MS)
-const EXITING = FadeOut.duration(FADE_MS)
+const ENTERING = FadeIn.duration(220)
+const EXITING = FadeOut.duration(120)
 
 /** The footer of the Vocab Coach. It says what is happening, or shows the buttons for the next step. */
 export function ArchFooter({ deck }: { deck: DeckRef }) {
