@@ -5,8 +5,7 @@ import type { ConversationApi } from '@/voice/ConversationApi'
 import { isConnected } from '@/voice/conversationPhase'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { ExplainSheet, type ExplainSheetHandle } from './ExplainSheet'
-import { HelpSheetInner } from './HelpSheetInner'
-import { buildHelpOptions, type HelpKey } from './helpOptions'
+import { type HelpOption, HelpSheetInner } from './HelpSheetInner'
 
 export type ConversationHelpHandle = {
   open: () => void
@@ -43,20 +42,26 @@ export function ConversationHelp({ ref, conv, onHint }: Props) {
     if (isOver) dismiss()
   }, [isOver])
 
-  const actions = {
-    repeat: conv.requestRepeat,
-    explain: () => explainSheetRef.current?.open(),
-    hint: () => onHint?.(),
-  }
   const canAskTutor = tutorHasSpoken && isConnected(conv.status)
-  const keys: HelpKey[] = onHint ? ['repeat', 'explain', 'hint'] : ['repeat', 'explain']
-  const options = buildHelpOptions(t, keys).map((option) => ({
-    ...option,
-    disabled: option.key !== 'hint' && !canAskTutor, // hints come from the server, without the tutor
-  }))
+  const options: HelpOption[] = [
+    {
+      icon: 'refresh',
+      label: t('new.conversation.help.repeat'),
+      disabled: !canAskTutor,
+      onPick: conv.requestRepeat,
+    },
+    {
+      icon: 'book',
+      label: t('new.conversation.help.explain'),
+      disabled: !canAskTutor,
+      onPick: () => explainSheetRef.current?.open(),
+    },
+  ]
+  // Hints come from the server, without the tutor.
+  if (onHint) options.push({ icon: 'bulb', label: t('new.conversation.help.hint'), onPick: onHint })
   return (
     <>
-      <HelpSheetInner ref={helpSheetRef} options={options} onPickHelp={(key) => actions[key]()} />
+      <HelpSheetInner ref={helpSheetRef} options={options} />
       <ExplainSheet ref={explainSheetRef} conv={conv} />
     </>
   )

@@ -4,25 +4,22 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
 import { BottomSheetFooter } from '@/design/BottomSheetFooter'
 import { BottomSheetHeader } from '@/design/BottomSheetHeader'
-import { Icon } from '@/design/Icon'
+import { Icon, type IconName } from '@/design/Icon'
 import { colors, spacing } from '@/design/tokens'
 import { useOneAtATime } from '@/design/useOneAtATime'
-import type { HelpKey, HelpOption } from './helpOptions'
 import { ModeListItem } from './ModeListItem'
 
-type Props = {
-  ref: RefObject<BottomSheetHandle | null>
-  options: HelpOption[]
-  onPickHelp: (key: HelpKey) => void
-}
+export type HelpOption = { icon: IconName; label: string; disabled?: boolean; onPick: () => void }
+
+type Props = { ref: RefObject<BottomSheetHandle | null>; options: HelpOption[] }
 
 /** The sheet with the options for a learner who needs help. */
-export function HelpSheetInner({ ref, options, onPickHelp }: Props) {
+export function HelpSheetInner({ ref, options }: Props) {
   const { t } = useLocalization()
   const dismiss = () => ref.current?.dismiss()
-  const pickHelp = useOneAtATime(async (key: HelpKey) => {
+  const pickHelp = useOneAtATime(async ({ onPick }: HelpOption) => {
     await dismiss() // iPhones can't open the next sheet before this one has closed
-    onPickHelp(key)
+    onPick()
   })
   return (
     <BottomSheet
@@ -37,14 +34,14 @@ export function HelpSheetInner({ ref, options, onPickHelp }: Props) {
       footer={<BottomSheetFooter buttonLabel={t('new.conversation.keepGoing')} onPress={dismiss} />}
     >
       <View style={styles.options}>
-        {options.map(({ key, icon, label, disabled }) => (
+        {options.map((option) => (
           <ModeListItem
-            key={key}
-            icon={<Icon name={icon} size={20} color={colors.content.primary} />}
-            disabled={disabled}
-            onPress={() => void pickHelp(key)}
+            key={option.label}
+            icon={<Icon name={option.icon} size={20} color={colors.content.primary} />}
+            disabled={option.disabled}
+            onPress={() => void pickHelp(option)}
           >
-            {label}
+            {option.label}
           </ModeListItem>
         ))}
       </View>
