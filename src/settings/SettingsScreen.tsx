@@ -1,11 +1,11 @@
 import { useRouter } from 'expo-router'
 import { hasReminders } from '@/core/account/notificationPermission'
-import { useAuth } from '@/core/account/useAuth'
 import { settings } from '@/core/settings'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { stripBoldMarkers } from '@/core/words'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { showAlert } from '@/platform/alert'
-import { deleteAccountAndLeave, signOut } from './account/leaveAccount'
+import { deleteAccount, signOut } from './account/leaveAccount'
 import { NativeLanguageRow } from './app-language/NativeLanguageRow'
 import { openLink, showAbout } from './outsideLinks'
 import { SettingsRow } from './rows/SettingsRow'
@@ -75,18 +75,19 @@ function LinkRows() {
 
 function LeaveRows() {
   const { t } = useLocalization()
-  const { user } = useAuth()
+  // The second tap of a double tap comes before the settings have closed.
+  const signOutOnce = useOneAtATime(signOut)
 
   function confirmDeletion() {
     showAlert(t('settings.account.delete'), stripBoldMarkers(t('settings.account.delete.message')), [
       { text: t('common.cancel'), style: 'cancel' },
-      { text: t('common.confirm'), style: 'destructive', onPress: deleteAccountAndLeave },
+      { text: t('common.confirm'), style: 'destructive', onPress: deleteAccount },
     ])
   }
 
   return (
     <>
-      <SettingsRow icon="logout" label={t('new.settings.signOut')} onPress={() => signOut(user?.id)} />
+      <SettingsRow icon="logout" label={t('new.settings.signOut')} onPress={() => void signOutOnce()} />
       <SettingsRow tone="destructive" label={t('new.settings.deleteAccount')} onPress={confirmDeletion} />
     </>
   )

@@ -47,7 +47,7 @@ function Questions({ language, source }: Parameters) {
   })
   const { level, goal, dailyLearningGoal, targetArea } = answers
   const addAnswer = (newAnswer: Partial<Answers>) => setAnswers((previous) => ({ ...previous, ...newAnswer }))
-  const generatePlan = useGeneratePlanFromAnswers({ language, source })
+  const generatePlan = useGeneratePlanFromAnswers(source)
 
   useEffect(() => {
     if (step > 0) analytics.capture('language_onboarding_step_viewed', { step })
@@ -63,7 +63,7 @@ function Questions({ language, source }: Parameters) {
         .getState()
         .showError('error.onboarding.missingInfo.title', 'error.onboarding.missingInfo.message')
     }
-    void generatePlan({ level, goal, dailyLearningGoal, targetArea })
+    void generatePlan({ language, level, goal, dailyLearningGoal, targetArea })
   }
 
   const isAnswered = stepName === 'intro' || answers[stepName] !== null

@@ -1,18 +1,19 @@
 import { useRouter } from 'expo-router'
 import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { deleteAccount, signOut } from '@/core/account/leaving'
 import { hasReminders } from '@/core/account/notificationPermission'
-import { useAuth } from '@/core/account/useAuth'
 import { settings } from '@/core/settings'
+import { withLoadingOverlay } from '@/core/stores/useModalLoadingStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { useOneAtATime } from '@/design/useOneAtATime'
 import { openLink, showAbout } from '@/settings/outsideLinks'
 import { ActionModal, type ActionModalHandle } from '../controls/ActionModal'
 import { renderBoldText } from '../controls/boldText'
 import { type ClassicColor, classicColors } from '../controls/colors'
 import { type IoniconName, Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'
-import { deleteUser, signOut } from './leaveAccount'
 import { SettingsGroup, SettingsPage } from './SettingsPage'
 
 const { links } = settings
@@ -20,8 +21,15 @@ const { links } = settings
 export function SettingsIndex() {
   const { t, nativeLanguage, getLocalizedLanguageName } = useLocalization()
   const router = useRouter()
-  const { user } = useAuth()
   const deletionSheet = useRef<ActionModalHandle>(null)
+  const closeSettings = () => router.dismissTo('/(authenticated)/(tabs)')
+  // On a slow server, this takes some seconds. Without the overlay, the learner could start a talk on the home.
+  const leave = useOneAtATime(() => withLoadingOverlay(() => signOut(closeSettings)))
+
+  async function confirmDeletion() {
+    if (!(await deleteAccount(closeSettings))) deletionSheet.current?.present()
+  }
+
   return (
     <SettingsPage title={t('settings')}>
       <SettingsGroup>
@@ -71,7 +79,7 @@ export function SettingsIndex() {
         )}
       </SettingsGroup>
       <SettingsGroup>
-        <SettingsButton icon="log-out" text={t('settings.signOut')} onPress={() => void signOut(user?.id)} />
+        <SettingsButton icon="log-out" text={t('settings.signOut')} onPress={() => void leave()} />
         <SettingsButton
           icon="trash-bin"
           text={t('settings.account.delete')}
@@ -84,7 +92,7 @@ export function SettingsIndex() {
         cancel
         title={`❌ ${t('settings.account.delete')}`}
         actionText={t('common.confirm')}
-        actionFunction={() => void deleteUser({ onFailure: () => deletionSheet.current?.present() })}
+        actionFunction={() => void confirmDeletion()}
       >
         {renderBoldText(t('settings.account.delete.message'), { centered: true })}
       </ActionModal>

@@ -1,7 +1,12 @@
 import { useClassicToastStore } from './useClassicToastStore'
 import { useToastStore } from './useToastStore'
 
-type ErrorTexts = 'error.auth.creation' | 'error.export' | 'error.network.connection' | 'error.vocab.save'
+type ErrorTexts =
+  | 'error.auth.creation'
+  | 'error.export'
+  | 'error.network.connection'
+  | 'error.vocab.save'
+  | 'settings.account.delete.error'
 
 /** Shows an error in both generations of screens, because code in `core/` does not know which one is visible. */
 export function showError(texts: ErrorTexts) {

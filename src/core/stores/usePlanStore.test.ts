@@ -92,7 +92,7 @@ it('can repeat a failed generation', async () => {
 
   await plan().retry()
   expect(plan().status).toBe('ready')
-  expect(events).toEqual(['force-stop', 'done', 'done'])
+  expect(events).toEqual(['force-stop', 'done'])
   expect(plan().retryAction).toBeNull()
 })
 

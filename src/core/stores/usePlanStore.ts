@@ -40,14 +40,12 @@ type PlanState = {
   fetchPlan: (language: string) => Promise<void>
   /** Adds a learned language and generates its plan. */
   generatePlanLanguageOnboarding: (
-    request: LanguageAnswers & { userId: string; insights?: OnboardingInsight[]; onReady?: () => void },
+    request: LanguageAnswers & { userId: string; insights?: OnboardingInsight[] },
   ) => Promise<void>
   /** Generates the first plan, before there is an account. Returns it instead of storing it in `plan`. */
   generatePlanOnboarding: (answers: LanguageAnswers, onPlan?: (plan: OnboardingPlan) => void) => Promise<OnboardingPlan>
   /** Replaces the plan of the active language with one for other answers. */
-  generatePlanReset: (
-    request: Omit<LanguageAnswers, 'language'> & { userId: string; onReady?: () => void },
-  ) => Promise<void>
+  generatePlanReset: (request: Omit<LanguageAnswers, 'language'> & { userId: string }) => Promise<void>
   /** Calls `onRequested` once the server has accepted the request, also after a retry. */
   generatePlan: (language: string, insights?: OnboardingInsight[], onRequested?: () => unknown) => Promise<void>
   generatePlanCalibrated: (language: string, change: CalibrationChange, insights: OnboardingInsight[]) => Promise<void>
@@ -108,12 +106,6 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     isRequesting = false
     planNumber++
     return get().fetchPlan(language)
-  }
-
-  function notifyIfReady(onReady?: () => void) {
-    if (get().status !== PlanStatus.READY) return
-    onReady?.()
-    notifyListeners('done')
   }
 
   function handleResponse(response: Awaited<ReturnType<typeof api.getPlan>>, language: string) {
@@ -201,7 +193,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       }
     },
 
-    generatePlanLanguageOnboarding: ({ userId, insights, onReady, ...answers }) =>
+    generatePlanLanguageOnboarding: ({ userId, insights, ...answers }) =>
       generate(async () => {
         const { fetchUserLanguages } = useUserLanguagesStore.getState()
         const previousLanguage = getUserActiveLanguage()?.language
@@ -210,7 +202,6 @@ export const usePlanStore = create<PlanState>()((set, get) => {
           const { language } = await onboardUserActiveLanguage(answers)
           await Promise.all([fetchUserLanguages(userId), api.generatePlan(language, insights)])
           await fetchNewPlan(language)
-          notifyIfReady(onReady)
         } catch (error) {
           if (previousLanguage && isSignedIn(userId)) {
             await switchUserActiveLanguage(previousLanguage).catch(() => {}) // then the new language stays active
@@ -228,7 +219,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
         notifyListeners('done')
         return plan
       }),
-    generatePlanReset: ({ userId, onReady, ...answers }) =>
+    generatePlanReset: ({ userId, ...answers }) =>
       generate(async () => {
         const language = getUserActiveLanguage()?.language
         if (!language) return
@@ -236,14 +227,12 @@ export const usePlanStore = create<PlanState>()((set, get) => {
         await fetchNewPlan(language)
         await onboardUserActiveLanguage({ language, ...answers })
         await useUserLanguagesStore.getState().fetchUserLanguages(userId)
-        notifyIfReady(onReady)
       }),
     generatePlan: (language, insights, onRequested) =>
       generate(async () => {
         await api.generatePlan(language, insights)
         onRequested?.()
         await fetchNewPlan(language)
-        notifyIfReady()
       }),
     generatePlanCalibrated: (language, change, insights) =>
       generate(async () => {
