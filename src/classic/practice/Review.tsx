@@ -33,12 +33,8 @@ function Cards() {
   const controller = useVocabPracticeController({
     mode: VOCAB_PRACTICE_TYPES.REVIEW,
     generateExercisesForRound: toFlashcards,
-    onGoBack(wasStillLearning, wasMastered) {
-      setEntryDirection(wasStillLearning ? 'left' : wasMastered ? 'right' : null)
-      requestAnimationFrame(() => setEntryDirection(null)) // only the returning card comes from a side
-    },
   })
-  const { currentRoundExercises, currentIndex, nextExercise, goBack } = controller
+  const { currentRoundExercises, currentIndex, nextExercise, results } = controller
   const [isSecondTap] = useState(createDoubleTapFilter)
   useEffect(() => interruptPlayback, [])
 
@@ -46,6 +42,14 @@ function Cards() {
     if (isSecondTap(`card ${currentIndex}`)) return // it would rate the next word, which the learner has not seen yet
     if (result === 'mastered') topCard.current?.swipeRight()
     else topCard.current?.swipeLeft()
+  }
+
+  function goBack() {
+    const previousWord = currentRoundExercises?.[currentIndex - 1]?.vocab
+    const result = previousWord && results.get(previousWord.id)
+    setEntryDirection(result ? SWIPED_TO[result] : null)
+    requestAnimationFrame(() => setEntryDirection(null)) // only the returning card comes from a side
+    controller.goBack()
   }
 
   const cards = currentRoundExercises?.slice(currentIndex, currentIndex + 2) ?? []
@@ -80,6 +84,8 @@ function Cards() {
     </VocabPracticeLayout>
   )
 }
+
+const SWIPED_TO = { stillLearning: 'left', mastered: 'right' } as const
 
 const toFlashcards = async (words: VocabItem[]) => words.map((vocab) => ({ type: 'flashcard', vocab }))
 

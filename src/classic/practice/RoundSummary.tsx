@@ -20,13 +20,16 @@ type RoundSummaryProps = { controller: VocabPracticeController; brimoStatus: Bri
 export function RoundSummary({ controller, brimoStatus }: RoundSummaryProps) {
   const { t } = useLocalization()
   const goBack = useBackOrHome()
-  const { currentRoundIndex, currentRoundExercises, totalRounds, stillLearning, mastered } = controller
+  const { currentRoundIndex, currentRoundExercises, totalRounds, results } = controller
   const isLast = currentRoundIndex >= totalRounds - 1
   /** False if the exercises could not be generated. `restartRound` then tries it again. */
   const hasExercises = !!currentRoundExercises?.length
   const restartsSession = isLast && hasExercises
-  const masteredCount = (isLast ? mastered : controller.currentRoundMastered).length
-  const learningCount = (isLast ? stillLearning : controller.currentRoundStillLearning).length
+  const ratings = isLast
+    ? [...results.values()]
+    : (currentRoundExercises?.map(({ vocab }) => results.get(vocab.id)) ?? [])
+  const masteredCount = ratings.filter((rating) => rating === 'mastered').length
+  const learningCount = ratings.filter((rating) => rating === 'stillLearning').length
   return (
     <ConditionalScrollView contentContainerStyle={styles.content}>
       <BrimoVisualizer minimizeHeight size={250} status={brimoStatus} />
@@ -47,13 +50,13 @@ export function RoundSummary({ controller, brimoStatus }: RoundSummaryProps) {
         </>
       )}
       <Animated.View entering={FadeInDown.delay(1000)} style={styles.buttons}>
-        {isLast && stillLearning.length > 0 && (
+        {isLast && learningCount > 0 && (
           <BlueButton
             small
             icon={<BullseyeIcon size={22} color={classicColors.white} />}
             onPress={controller.focusOnStillLearning}
           >
-            {t('vocab.practice.focusLearning', { count: stillLearning.length })}
+            {t('vocab.practice.focusLearning', { count: learningCount })}
           </BlueButton>
         )}
         {!isLast && hasExercises && (

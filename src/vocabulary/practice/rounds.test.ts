@@ -44,13 +44,6 @@ async function practise(count: number, options: Partial<Options> = {}) {
 
 beforeEach(() => jest.clearAllMocks())
 
-it('returns the same object while nothing changes, because a new one would cause an endless loop', async () => {
-  const { result, rerender } = await practise(3)
-  const firstResult = result.current
-  rerender()
-  expect(result.current).toBe(firstResult)
-})
-
 it('reports a practice of 23 words after each of its rounds', async () => {
   jest.useFakeTimers()
   const { result, run, finishRound } = await practise(23)
@@ -64,7 +57,7 @@ it('reports a practice of 23 words after each of its rounds', async () => {
     Array(3).fill([expect.objectContaining({ type: 'vocab_review', duration: 60, practiceData: { numVocab: 23 } })]),
   )
   expect(result.current).toMatchObject({ totalRounds: 3, currentRoundIndex: 2, newStreak: 7 })
-  expect(result.current.mastered).toHaveLength(23)
+  expect(result.current.results.size).toBe(23)
   expect(updateVocab).toHaveBeenCalledTimes(22) // one word was already mastered
   jest.useRealTimers()
 })
@@ -78,7 +71,7 @@ it('does not wait long for the server after the last card, and accepts no furthe
     result.current.nextExercise(words(1)[0], 'stillLearning')
     result.current.nextExercise(words(1)[0], 'mastered')
   })
-  expect(result.current).toMatchObject({ currentIndex: 1, loading: true, stillLearning: [0], mastered: [] })
+  expect(result.current).toMatchObject({ currentIndex: 1, loading: true, results: new Map([[0, 'stillLearning']]) })
   expect(updateVocab.mock.calls).toEqual([[[0], { mastered: false }]])
   await act(() => jest.advanceTimersByTimeAsync(3000))
   expect(result.current).toMatchObject({ loading: false, newStreak: null })
@@ -89,18 +82,22 @@ it('does not wait long for the server after the last card, and accepts no furthe
 })
 
 it('undoes a rating, and practises the words that are still being learnt again', async () => {
-  const onGoBack = jest.fn()
-  const { result, run, finishRound } = await practise(3, { onGoBack })
+  const { result, run, finishRound } = await practise(3)
   const [first] = words(3)
   await run(() => result.current.nextExercise(first, 'mastered'))
   await run(result.current.goBack)
-  expect(onGoBack).toHaveBeenCalledWith(false, true)
+  expect(result.current).toMatchObject({ currentIndex: 0, results: new Map() })
   await run(() => result.current.nextExercise(first, 'stillLearning'))
   await finishRound('mastered')
-  expect(result.current).toMatchObject({ mastered: [1, 2], stillLearning: [0] })
+  expect(result.current).toMatchObject({ currentIndex: 3 })
+  expect([...result.current.results]).toEqual([
+    [0, 'stillLearning'],
+    [1, 'mastered'],
+    [2, 'mastered'],
+  ])
 
   await run(result.current.focusOnStillLearning)
-  expect(result.current).toMatchObject({ currentIndex: 0, totalRounds: 1, mastered: [], stillLearning: [] })
+  expect(result.current).toMatchObject({ currentIndex: 0, totalRounds: 1, results: new Map() })
   expect(result.current.currentRoundExercises?.map(({ vocab }) => vocab.id)).toEqual([0])
 })
 

@@ -20,9 +20,10 @@ const STREAK_WAIT_MS = 3000
 /** How the learner rates a word. */
 export type WordResult = 'mastered' | 'stillLearning'
 
-export type PracticeState = {
-  /** True while the exercises of a round are being generated, and while the server counts the round. */
+export type PracticeRounds = {
+  /** True while the exercises of a round are being generated, and for a moment after the round, see `STREAK_WAIT_MS`. */
   loading: boolean
+  totalRounds: number
   currentRoundIndex: number
   /** Null until they have been generated. */
   currentRoundExercises: VocabExercise[] | null
@@ -34,139 +35,122 @@ export type PracticeState = {
   newStreak: number | null
   /** Duration of the latest round in seconds. */
   duration: number
+  /** Starts the first round, also if the learner has already practised all rounds. */
+  restartSession: () => void
+  nextRound: () => void
+  restartRound: () => void
+  /** Starts again with only the words that are not mastered. */
+  focusOnStillLearning: () => void
+  /** Continues with the next exercise. Without `word` and `result`, the current word isn't rated. */
+  nextExercise: (word?: VocabItem, result?: WordResult) => void
+  /** Returns to the previous exercise, and removes its rating. */
+  goBack: () => void
 }
 
-export type PracticeRoundsOptions = {
+export type PracticeOptions = {
   mode: VocabPracticeType
   /** If this rejects, it must have shown an error to the learner. */
   generateExercisesForRound: (words: VocabItem[]) => Promise<VocabExercise[]>
-  onGoBack?: (wasStillLearning: boolean, wasMastered: boolean) => void
 }
 
-const getPracticeWords = () => useUserVocabStore.getState().practiceVocab
+/** Runs a practice in rounds of `ROUND_SIZE` words. */
+export const createPracticeRounds = ({ mode, generateExercisesForRound }: PracticeOptions, timer: Timer) =>
+  createStore<PracticeRounds>()((set, get) => {
+    const getWords = () => useUserVocabStore.getState().practiceVocab
 
-/**
- * Runs a practice in rounds of `ROUND_SIZE` words. `options` is a ref, so that callbacks are always the latest ones.
- */
-export function createPracticeRounds(options: { current: PracticeRoundsOptions }, timer: Timer) {
-  const store = createStore<PracticeState>(() => ({
-    loading: false,
-    currentRoundIndex: 0,
-    currentRoundExercises: null,
-    currentIndex: 0,
-    results: new Map(),
-    newStreak: null,
-    duration: 0,
-  }))
+    async function prepareRound(currentRoundIndex: number) {
+      const totalRounds = Math.ceil(getWords().length / ROUND_SIZE)
+      if (currentRoundIndex >= totalRounds) return
+      set({ loading: true, totalRounds, currentRoundIndex, currentRoundExercises: null, currentIndex: 0 })
+      const firstIndex = currentRoundIndex * ROUND_SIZE
+      const words = getWords().slice(firstIndex, firstIndex + ROUND_SIZE)
+      const exercises = await generateExercisesForRound(words).catch((error) => {
+        captureError('[prepareRound] Failed to generate exercises', error)
+        return null
+      })
+      set({ loading: false, currentRoundExercises: exercises })
+    }
 
-  async function prepareRound(currentRoundIndex: number) {
-    store.setState({ loading: true, currentRoundIndex, currentRoundExercises: null, currentIndex: 0 })
-    const firstIndex = currentRoundIndex * ROUND_SIZE
-    const words = getPracticeWords().slice(firstIndex, firstIndex + ROUND_SIZE)
-    const exercises = await options.current.generateExercisesForRound(words).catch((error) => {
-      captureError('[prepareRound] Failed to generate exercises', error)
-      return null
-    })
-    store.setState({ loading: false, currentRoundExercises: exercises })
-  }
+    function rateWord(word: VocabItem, result: WordResult, exercise: VocabExercise) {
+      const { prompt, target, isOpenEnded = false } = getExerciseConfig(exercise)
+      const isMastered = result === 'mastered'
+      analytics.capture('vocab_practice_result', {
+        language: getUserActiveLanguage()?.language ?? null,
+        vocab_text: word.text,
+        prompt,
+        target,
+        is_open_ended: isOpenEnded,
+        spoken_tokens: '',
+        result: isMastered ? 'mastered' : 'still_learning',
+        mode,
+      })
+      set(({ results }) => ({ results: new Map(results).set(word.id, result) }))
+      const { vocab, updateVocab } = useUserVocabStore.getState()
+      const savedWord = vocab.find(({ id }) => id === word.id)
+      if (savedWord?.mastered !== isMastered) void updateVocab([word.id], { mastered: isMastered })
+      triggerHaptic(isMastered ? 'medium' : 'light')
+    }
 
-  function start() {
-    if (getPracticeWords().length > 0) void prepareRound(0)
-  }
+    async function reportPractice() {
+      const duration = timer.getDuration()
+      timer.resetTimer() // each round counts as a practice
+      set({ duration })
+      const counted = countPractice({ type: mode, duration, practiceData: { numVocab: getWords().length } })
+      void counted.then((newStreak) => newStreak !== undefined && set({ newStreak }))
+      await Promise.race([counted, wait(STREAK_WAIT_MS)])
+      set({ loading: false })
+    }
 
-  /** Continues with the next exercise. Without `word` and `result`, the current word isn't rated. */
-  function nextExercise(word?: VocabItem, result?: WordResult) {
-    const { currentRoundExercises, currentIndex } = store.getState()
-    const exercise = currentRoundExercises?.[currentIndex]
-    if (!exercise) return // the round is already over
-    interruptPlayback()
-    if (word && result) rateWord(word, result, exercise)
+    const removeResults = (words: VocabItem[]) =>
+      set(({ results }) => ({ results: new Map([...results].filter(([id]) => !words.some((word) => word.id === id))) }))
 
-    const isOver = currentIndex + 1 === currentRoundExercises?.length
-    store.setState({ currentIndex: currentIndex + 1, loading: isOver })
-    if (isOver) void reportPractice()
-  }
+    return {
+      loading: false,
+      totalRounds: 0,
+      currentRoundIndex: 0,
+      currentRoundExercises: null,
+      currentIndex: 0,
+      results: new Map(),
+      newStreak: null,
+      duration: 0,
+      restartSession() {
+        set({ results: new Map() })
+        void prepareRound(0)
+      },
+      nextRound: () => void prepareRound(get().currentRoundIndex + 1),
+      restartRound() {
+        const { currentRoundExercises, currentRoundIndex } = get()
+        // If generating the exercises failed, try it again.
+        if (!currentRoundExercises?.length) return void prepareRound(currentRoundIndex)
+        removeResults(currentRoundExercises.map(({ vocab }) => vocab))
+        set({ currentIndex: 0 })
+      },
+      focusOnStillLearning() {
+        const { results, restartSession } = get()
+        const words = getWords().filter(({ id }) => results.get(id) === 'stillLearning')
+        useUserVocabStore.getState().setPracticeVocab(words)
+        restartSession()
+      },
+      nextExercise(word, result) {
+        const { currentRoundExercises, currentIndex } = get()
+        const exercise = currentRoundExercises?.[currentIndex]
+        if (!exercise) return // the round is already over
+        interruptPlayback()
+        if (word && result) rateWord(word, result, exercise)
 
-  function rateWord(word: VocabItem, result: WordResult, exercise: VocabExercise) {
-    const { prompt, target, isOpenEnded = false } = getExerciseConfig(exercise)
-    const isMastered = result === 'mastered'
-    analytics.capture('vocab_practice_result', {
-      language: getUserActiveLanguage()?.language ?? null,
-      vocab_text: word.text,
-      prompt,
-      target,
-      is_open_ended: isOpenEnded,
-      spoken_tokens: '',
-      result: isMastered ? 'mastered' : 'still_learning',
-      mode: options.current.mode,
-    })
-    store.setState(({ results }) => ({ results: new Map(results).set(word.id, result) }))
-    const { vocab, updateVocab } = useUserVocabStore.getState()
-    const savedWord = vocab.find(({ id }) => id === word.id)
-    if (savedWord?.mastered !== isMastered) void updateVocab([word.id], { mastered: isMastered })
-    triggerHaptic(isMastered ? 'medium' : 'light')
-  }
+        const isOver = currentIndex + 1 === currentRoundExercises?.length
+        set({ currentIndex: currentIndex + 1, loading: isOver })
+        if (isOver) void reportPractice()
+      },
+      goBack() {
+        const { currentRoundExercises, currentIndex } = get()
+        const previous = currentRoundExercises?.[currentIndex - 1]
+        if (!previous) return
+        removeResults([previous.vocab])
+        set({ currentIndex: currentIndex - 1 })
+      },
+    }
+  })
 
-  async function reportPractice() {
-    const duration = timer.getDuration()
-    timer.resetTimer() // each round counts as a practice
-    store.setState({ duration })
-    const counted = countPractice({
-      type: options.current.mode,
-      duration,
-      practiceData: { numVocab: getPracticeWords().length },
-    }).then((newStreak) => {
-      if (newStreak !== undefined) store.setState({ newStreak })
-    })
-    await Promise.race([counted, wait(STREAK_WAIT_MS)])
-    store.setState({ loading: false })
-  }
-
-  function nextRound() {
-    const next = store.getState().currentRoundIndex + 1
-    if (next < countRounds(getPracticeWords())) void prepareRound(next)
-  }
-
-  function restartRound() {
-    const { currentRoundExercises, currentRoundIndex, results } = store.getState()
-    // If generating the exercises failed, try it again.
-    if (!currentRoundExercises?.length) return void prepareRound(currentRoundIndex)
-    const ids = new Set(currentRoundExercises.map(({ vocab }) => vocab.id))
-    store.setState({ currentIndex: 0, results: new Map([...results].filter(([id]) => !ids.has(id))) })
-  }
-
-  function restartSession() {
-    store.setState({ results: new Map() })
-    void prepareRound(0)
-  }
-
-  function focusOnStillLearning() {
-    const { results } = store.getState()
-    const words = getPracticeWords().filter(({ id }) => results.get(id) === 'stillLearning')
-    useUserVocabStore.getState().setPracticeVocab(words)
-    restartSession()
-  }
-
-  function goBack() {
-    const { currentRoundExercises, currentIndex, results } = store.getState()
-    const previous = currentRoundExercises?.[currentIndex - 1]
-    if (!previous) return
-    const { id } = previous.vocab
-    const wasStillLearning = results.get(id) === 'stillLearning'
-    const wasMastered = results.get(id) === 'mastered'
-    store.setState({
-      currentIndex: currentIndex - 1,
-      results: new Map([...results].filter(([other]) => other !== id)),
-    })
-    options.current.onGoBack?.(wasStillLearning, wasMastered)
-  }
-
-  return { store, start, nextExercise, nextRound, restartRound, restartSession, focusOnStillLearning, goBack }
-}
-
-export type PracticeRounds = ReturnType<typeof createPracticeRounds>
-
-export const isRoundOver = ({ currentRoundExercises, currentIndex }: PracticeState) =>
+export const isRoundOver = ({ currentRoundExercises, currentIndex }: PracticeRounds) =>
   currentIndex === currentRoundExercises?.length
-
-export const countRounds = (words: unknown[]) => Math.ceil(words.length / ROUND_SIZE)

@@ -3,13 +3,13 @@ import type { Translate } from '@/core/texts/useLocalization'
 import { convertSecondsToMinutesAndSeconds } from '@/core/time'
 import type { VocabPracticeController } from '../useVocabPracticeController'
 
-type Practice = Pick<VocabPracticeController, 'currentRoundExercises' | 'mastered' | 'stillLearning' | 'duration'>
+type Practice = Pick<VocabPracticeController, 'currentRoundExercises' | 'results' | 'duration'>
 
 /** Returns the statistics of a finished practice, and its words without duplicates. */
-export function practiceResults({ currentRoundExercises, mastered, stillLearning, duration }: Practice, t: Translate) {
+export function practiceResults({ currentRoundExercises, results, duration }: Practice, t: Translate) {
   const words = new Map(currentRoundExercises?.map(({ vocab }) => [vocab.id, vocab]))
-  const classified = mastered.length + stillLearning.length
-  const mastery = classified ? Math.round((100 * mastered.length) / classified) : 0
+  const masteredCount = [...results.values()].filter((result) => result === 'mastered').length
+  const mastery = results.size > 0 ? Math.round((100 * masteredCount) / results.size) : 0
   const stats: StatEntry[] = [
     { value: String(words.size), label: t('new.conversation.stats.vocab'), iconName: 'bubbleCheck' },
     { value: `${mastery}%`, label: t('new.conversation.stats.mastery'), iconName: 'target' },

@@ -65,13 +65,17 @@ it.each<[Partial<Parameters<typeof archContent>[0]>, string]>([
 
 it('counts each word once, and calculates the mastery from the rated words only', () => {
   const word = (id: number) => ({ type: 'repeat', vocab: { id } as VocabItem })
-  const results = (mastered: number[], stillLearning: number[]) =>
+  const resultsOf = (...ratings: ('mastered' | 'stillLearning')[]) =>
     practiceResults(
-      { currentRoundExercises: [word(1), word(2), word(2)], mastered, stillLearning, duration: 125 },
+      { currentRoundExercises: [word(1), word(2), word(2)], results: new Map(ratings.entries()), duration: 125 },
       ((key: string) => key) as Translate,
     )
-  expect(results([1, 2, 3], [4]).stats.map(({ value }) => value)).toEqual(['2', '75%', '02:05'])
-  expect(results([], []).stats[1]?.value).toBe('0%')
+  expect(resultsOf('mastered', 'mastered', 'mastered', 'stillLearning').stats.map(({ value }) => value)).toEqual([
+    '2',
+    '75%',
+    '02:05',
+  ])
+  expect(resultsOf().stats[1]?.value).toBe('0%')
 })
 
 it('clears the practice after it has closed, and only then opens the next one', () => {
