@@ -10,9 +10,10 @@ import Animated, {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { DotIndicator } from '@/design/DotIndicator'
+import { getCardSwipe } from '@/design/swipe'
 import { layoutStyles } from '@/design/tokens'
 import { triggerHaptic } from '@/platform/haptics'
-import { getStackPose, getSwipe, rubberBand, SLOT_OFFSET_Y } from './stackPose'
+import { getStackPose, rubberBand, SLOT_OFFSET_Y } from './stackPose'
 
 type Props = { cardHeight: number; children: ReactNode }
 
@@ -44,19 +45,22 @@ export function StackedCardCarousel({ cardHeight, children }: Props) {
 const SETTLE_MS = { slow: 420, fast: 260 }
 const FAST_VELOCITY = 3000
 
+const STEPS = { down: 1, up: -1 }
+
 function useCardStack() {
   const position = useSharedValue(0)
   const dragY = useSharedValue(0)
   const gesture = usePanGesture({
     activeOffsetY: [-10, 10],
     onUpdate: ({ translationY }) => dragY.set(rubberBand(translationY)),
-    onDeactivate: ({ translationY, velocityY }) => {
-      const swipe = getSwipe(translationY, velocityY)
-      const speed = Math.abs(velocityY)
+    onDeactivate: (event) => {
+      const swipe = getCardSwipe(event)
+      const speed = Math.abs(event.velocityY)
       const duration = interpolate(speed, [0, FAST_VELOCITY], [SETTLE_MS.slow, SETTLE_MS.fast], 'clamp')
       const spring = { duration, dampingRatio: 1 }
       dragY.set(withSpring(0, spring))
-      position.set(withSpring(Math.round(position.get()) + swipe, spring))
+      const step = swipe ? STEPS[swipe] : 0
+      position.set(withSpring(Math.round(position.get()) + step, spring))
       if (swipe) scheduleOnRN(triggerHaptic, 'light')
     },
   })

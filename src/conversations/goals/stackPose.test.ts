@@ -1,5 +1,5 @@
 import { loopDistance } from '@/design/DotIndicator'
-import { getStackPose, getSwipe, SLOT_OFFSET_Y } from './stackPose'
+import { getStackPose, SLOT_OFFSET_Y } from './stackPose'
 
 const HEIGHT = 400
 const poses = (count: number, position: number) =>
@@ -23,16 +23,6 @@ it.each([1, 2, 3, 4, 5])('moves the visible cards without a jump, also from the 
     })
   }
 })
-
-it.each([
-  [59, 399, 0],
-  [61, 0, 1],
-  [0, 401, 1],
-  [-61, 0, -1],
-  [10, -500, 1],
-])('returns for a drag of %i points at %i points per second: %s', (distance, velocity, swipe) =>
-  expect(getSwipe(distance, velocity)).toBe(swipe),
-)
 
 it('treats the first and the last dot as neighbours', () => {
   expect(loopDistance(2.5, 0, 3)).toBe(0.5)

@@ -49,13 +49,3 @@ export function rubberBand(drag: number) {
   'worklet'
   return drag >= 0 ? 24 * Math.tanh(drag / 72) : 36 * Math.tanh(drag / 60)
 }
-
-const DISTANCE_THRESHOLD = 60
-const VELOCITY_THRESHOLD = 400
-
-/** Returns 1 if a swipe shows the next card (down), -1 for the previous card (up), and 0 if it was too short and slow. */
-export function getSwipe(distance: number, velocity: number) {
-  'worklet'
-  if (Math.abs(distance) <= DISTANCE_THRESHOLD && Math.abs(velocity) <= VELOCITY_THRESHOLD) return 0
-  return Math.sign(distance || velocity)
-}

@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { FadeIn, useAnimatedStyle } from 'react-native-reanimated'
 import type { VocabExercise } from '@/core/records/vocabulary'
+import type { SwipeDirection } from '@/design/swipe'
 import { layoutStyles, radius } from '@/design/tokens'
 import type { VocabPracticeController } from '../useVocabPracticeController'
-import { type Direction, PEEK_OFFSET, RESTING_SURFACE, stripPose } from './cardPose'
+import { PEEK_OFFSET, RESTING_SURFACE, stripPose } from './cardPose'
 import { ExerciseCard } from './ExerciseCard'
 import { FlipCard } from './FlipCard'
 import { LoadingCard } from './LoadingCard'
@@ -19,9 +20,9 @@ const RESULTS = { up: 'mastered', down: 'stillLearning' } as const
 
 export type FlipCardCarouselHandle = {
   /** Rates the front card and removes it, as a swipe would: "up" means mastered, "down" means still learning. */
-  rateCard: (direction: Direction) => void
+  rateCard: (direction: SwipeDirection) => void
   /** Removes the front card without rating it. */
-  dismissCard: (direction: Direction) => void
+  dismissCard: (direction: SwipeDirection) => void
 }
 
 type Props = {
@@ -36,7 +37,8 @@ type Props = {
 
 /** A deck of cards. The learner swipes up for "mastered" and down for "still learning". */
 export function FlipCardCarousel({ ref, exercises, cardHeight, swipeEnabled, onAdvance }: Props) {
-  const reportResult = (index: number, direction: Direction) => onAdvance?.(exercises[index]?.vocab, RESULTS[direction])
+  const reportResult = (index: number, direction: SwipeDirection) =>
+    onAdvance?.(exercises[index]?.vocab, RESULTS[direction])
   const deck = useCardDeck({ count: exercises.length, swipeEnabled, onSwipe: reportResult })
   useImperativeHandle(ref, () => ({
     rateCard(direction) {

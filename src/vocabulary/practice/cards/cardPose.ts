@@ -1,4 +1,5 @@
 import { interpolate, interpolateColor } from 'react-native-reanimated'
+import type { SwipeDirection } from '@/design/swipe'
 import { primitive } from '@/design/tokens'
 
 /** Height of the second card's visible edge above the front card. */
@@ -14,9 +15,6 @@ const LEAVING_POSE = { travel: 400, tilt: 60, scale: 0.78 }
 /** The colour of the cards behind the front one. */
 export const RESTING_SURFACE = primitive.blues[300]
 const FRONT_SURFACE = primitive.neutrals['white-100']
-
-/** The direction in which the front card leaves the deck. */
-export type Direction = 'up' | 'down'
 
 /** Returns how far the front card has left the deck, from 0 to 1. */
 function flipProgress(dragY: number) {
@@ -64,7 +62,7 @@ export function cardPose(place: number, dragY: number, cardHeight: number) {
 }
 
 /** Opacity of the face that covers the front card while it moves in `direction`: "Mastered" or "Still Learning". */
-export function resultOpacity(dragY: number, direction: Direction) {
+export function resultOpacity(dragY: number, direction: SwipeDirection) {
   'worklet'
   const distance = direction === 'up' ? -dragY : dragY
   return interpolate(distance, [0, RESULT_FADE_RANGE], [0, 1], 'clamp')

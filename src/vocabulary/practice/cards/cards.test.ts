@@ -1,7 +1,7 @@
 import type { VocabItem } from '@/core/records/vocabulary'
+import { getCardSwipe } from '@/design/swipe'
 import { cardPose, resultOpacity } from './cardPose'
 import { exerciseTexts } from './exerciseTexts'
-import { getSwipeDirection } from './useCardDeck'
 
 const vocab = { id: 1, text: 'la cuenta', translation: 'the bill' } as VocabItem
 
@@ -30,7 +30,7 @@ it.each([
   [-20, -401, 'up'],
   [-70, 500, 'down'],
 ])('takes a release after %i points at %i points per second as a swipe: %s', (translationY, velocityY, expected) => {
-  expect(getSwipeDirection({ translationY, velocityY })).toBe(expected)
+  expect(getCardSwipe({ translationY, velocityY })).toBe(expected)
 })
 
 it('moves the second card exactly to the place of the front card', () => {

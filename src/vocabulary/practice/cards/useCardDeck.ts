@@ -2,7 +2,8 @@ import { useState } from 'react'
 import { usePanGesture } from 'react-native-gesture-handler'
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { type Direction, FLIP_DRAG_RANGE } from './cardPose'
+import { getCardSwipe, type SwipeDirection } from '@/design/swipe'
+import { FLIP_DRAG_RANGE } from './cardPose'
 
 const SNAP_BACK_MS = 300
 const LEAVING_MS = 450
@@ -10,27 +11,11 @@ const EASE_IN_OUT = Easing.inOut(Easing.cubic)
 /** For swipes. The card starts at full speed, because the finger is already moving it. */
 const EASE_OUT = Easing.out(Easing.cubic)
 
-const DISTANCE_THRESHOLD = 60
-const VELOCITY_THRESHOLD = 400
-
-type Release = { translationY: number; velocityY: number }
-
-/**
- * Returns the direction in which a released card leaves, or null if it moves back. If distance and speed disagree,
- * "down" wins, because practising a word once more does no harm.
- */
-export function getSwipeDirection({ translationY, velocityY }: Release): Direction | null {
-  'worklet'
-  if (translationY > DISTANCE_THRESHOLD || velocityY > VELOCITY_THRESHOLD) return 'down'
-  if (translationY < -DISTANCE_THRESHOLD || velocityY < -VELOCITY_THRESHOLD) return 'up'
-  return null
-}
-
 type Options = {
   count: number
   swipeEnabled: boolean
   /** Called when a swiped card starts to leave. */
-  onSwipe: (index: number, direction: Direction) => void
+  onSwipe: (index: number, direction: SwipeDirection) => void
 }
 
 /** The gesture and the animated values of a deck whose front card can be swiped up or down. */
@@ -42,8 +27,6 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
   const isLeaving = useSharedValue(false)
   /** Whether the front card shows its rating while it moves. False while a card leaves without being rated. */
   const showsResult = useSharedValue(true)
-  /** The gesture's `translationY` when the finger began to move the front card. */
-  const dragStartY = useSharedValue(0)
 
   const canMove = () => {
     'worklet'
@@ -51,7 +34,7 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
   }
 
   /** Starts the animation that removes the front card. Returns the index of that card. */
-  const startLeaving = (direction: Direction, easing = EASE_IN_OUT) => {
+  const startLeaving = (direction: SwipeDirection, easing = EASE_IN_OUT) => {
     'worklet'
     // Read this before the animation starts. With reduced motion, it ends immediately and increments
     // `sharedFrontIndex`.
@@ -74,16 +57,12 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
 
   const gesture = usePanGesture({
     enabled: swipeEnabled,
-    onActivate: ({ translationY }) => dragStartY.set(translationY),
     onUpdate: ({ translationY }) => {
-      // While a card is leaving, only store the finger's position, so that the same finger can then move the next
-      // card.
-      if (canMove()) dragY.set(translationY - dragStartY.get())
-      else dragStartY.set(translationY)
+      if (canMove()) dragY.set(translationY)
     },
     onDeactivate: (event) => {
       if (!canMove()) return
-      const direction = event.canceled ? null : getSwipeDirection(event)
+      const direction = event.canceled ? null : getCardSwipe(event)
       if (!direction) {
         dragY.set(withTiming(0, { duration: SNAP_BACK_MS, easing: EASE_IN_OUT }))
         return
@@ -103,7 +82,7 @@ export function useCardDeck({ count, swipeEnabled, onSwipe }: Options) {
      * Removes the front card and returns its index. Returns undefined if there is no card, or if one is still
      * leaving.
      */
-    removeFrontCard(direction: Direction, options: { showsResult: boolean }) {
+    removeFrontCard(direction: SwipeDirection, options: { showsResult: boolean }) {
       if (!canMove()) return undefined
       showsResult.set(options.showsResult)
       return startLeaving(direction)
