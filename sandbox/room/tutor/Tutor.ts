@@ -9,7 +9,7 @@ import { GREETING } from '../scripts/lines/freeChat.ts'
 import { NOT_HEARD } from '../scripts/lines/smallTalk.ts'
 import type { Effect, Reply, Script, ScriptedMessage } from '../scripts/script.ts'
 import type { RoomTutor, VoiceRoom } from '../VoiceRoom.ts'
-import { type Speech, synthesise } from '../voice/speech.ts'
+import { synthesise } from '../voice/speech.ts'
 import { explain } from './explain.ts'
 import { feedbackOn } from './feedback.ts'
 import { SpeechDetector } from './SpeechDetector.ts'
@@ -25,11 +25,6 @@ const TIME_LIMIT_SECONDS = 600
 const FAREWELL_DELAY_MS = 1000
 /** Time in ms from the message `conversation_ended` until the room closes. */
 const CLOSING_DELAY_MS = 30_000
-/**
- * Longest time in ms to add to the last reported duration. The app reports every 15 s, except while the device
- * sleeps.
- */
-const MAX_UNREPORTED_MS = 30_000
 
 /** Shortest speech in ms that the tutor answers. Anything shorter may be a cough. */
 const MIN_ANSWERED_MS = 300
@@ -48,13 +43,12 @@ export class Tutor implements RoomTutor {
   private conversation: Conversation
   private script: Script
   private transcript: Transcript
-  private preparedReply: { reply: Reply; speech: Promise<Speech> } | undefined
   private lastReply: { id: string; reply: Reply } | undefined
-  /** Increases whenever speech is cancelled, so that `speak` notices that its reply is outdated. */
+  /** Increases whenever speech is cancelled, so that `say` notices that its reply is outdated. */
   private speechNumber = 0
   private isListening = false
   private pauseEnd: PromiseWithResolvers<void> | undefined
-  /** The last duration that the app reported, and when. The app's clock stops while the device sleeps. */
+  /** The last duration that the app reported, and when. It reports every 15 s. */
   private lastReport = { seconds: 0, at: Date.now() }
   /** Duration before the app was reloaded, which resets its clock to 0. */
   private secondsBeforeReload = 0
@@ -67,7 +61,6 @@ export class Tutor implements RoomTutor {
     this.script = createScript(conversation)
     this.transcript = new Transcript(room, conversation)
     this.lastReply = findLastReply(this.transcript.entries, this.script.language)
-    this.prepareOpening()
   }
 
   async onLearnerJoined() {
@@ -88,21 +81,6 @@ export class Tutor implements RoomTutor {
     if (reply) await this.say(reply)
   }
 
-  /** Synthesises the first reply while the learner is still joining. */
-  private prepareOpening() {
-    const opening = this.transcript.hasBegun ? null : this.script.open()
-    if (!opening) return
-    this.preparedReply = { reply: opening, speech: this.synthesiseReply(opening) }
-    // Avoids an unhandled rejection: `speak` awaits the same promise and throws the error.
-    this.preparedReply.speech.catch(() => undefined)
-  }
-
-  private synthesiseReply(reply: Reply, isSlow = false) {
-    const { language } = this.script
-    const { voice } = this.conversation
-    return synthesise({ text: reply.tutor[language], language, voice, isSlow, form: 'packets' })
-  }
-
   async onMessage(type: string, data: unknown) {
     if (this.hasEnded) return
     switch (type) {
@@ -119,7 +97,7 @@ export class Tutor implements RoomTutor {
       case 'resume':
         return this.endPause()
       case 'repeat':
-        return this.lastReply && this.speak({ ...this.lastReply, isRepeated: true })
+        return this.lastReply && this.say(this.lastReply.reply, { repeatedId: this.lastReply.id })
       case 'explain':
         return explain(this.room, data, this.script.language, this.conversation.nativeLanguage)
       case 'duration_update':
@@ -163,25 +141,22 @@ export class Tutor implements RoomTutor {
     await this.say(this.script.answer(said, this.transcript.learnerTurns))
   }
 
-  private async say(reply: Reply) {
-    await this.speak({ id: randomUUID(), reply, isRepeated: false })
-  }
-
-  private async speak({ id, reply, isRepeated }: { id: string; reply: Reply; isRepeated: boolean }) {
+  /** Says a reply. When it is repeated, slowly and under the same id. */
+  private async say(reply: Reply, { repeatedId }: { repeatedId?: string } = {}) {
     this.cancelSpeech()
+    const id = repeatedId ?? randomUUID()
     this.lastReply = { id, reply } // also if the learner interrupts it before the first word
     const speechNumber = this.speechNumber
     const { language, tip } = this.script
     const text = reply.tutor[language]
-    const isPrepared = this.preparedReply?.reply === reply && !isRepeated
-    const speech = await (isPrepared ? this.preparedReply!.speech : this.synthesiseReply(reply, isRepeated))
-    this.preparedReply = undefined
+    const { voice } = this.conversation
+    const speech = await synthesise({ text, language, voice, isSlow: !!repeatedId, form: 'packets' })
     await this.pauseEnd?.promise
     if (speechNumber !== this.speechNumber) return
 
     this.room.send('ai_response_started')
     this.transcript.write(id, 'assistant', text)
-    if (!isRepeated) for (const message of reply.messages ?? []) this.sendScripted(message)
+    if (!repeatedId) for (const message of reply.messages ?? []) this.sendScripted(message)
     this.room.send('audio_generation_complete')
     await this.voice.say({ speech, text })
     if (speechNumber !== this.speechNumber) return
@@ -218,8 +193,7 @@ export class Tutor implements RoomTutor {
   }
 
   private get duration() {
-    const unreported = Math.min(Date.now() - this.lastReport.at, MAX_UNREPORTED_MS)
-    return Math.round(this.lastReport.seconds + unreported / 1000)
+    return Math.round(this.lastReport.seconds + (Date.now() - this.lastReport.at) / 1000)
   }
 
   private async end(seconds?: number) {
