@@ -57,7 +57,7 @@ test('a learner saves words of a completed objective and opens its transcript', 
   for (const saved of [false, true]) {
     await save.click()
     await expect(save).toHaveAttribute('aria-pressed', String(saved))
-    await expect.poll(async () => (await savedWords()).includes('me llamo')).toBe(saved)
+    await expect.poll(async () => (await savedWords()).includes('hola')).toBe(saved)
     await waitAfterTap(page)
   }
 
