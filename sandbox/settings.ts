@@ -15,3 +15,15 @@ export const settings = {
   liveKitKey: process.env.LIVEKIT_API_KEY ?? 'devkey',
   liveKitSecret: process.env.LIVEKIT_API_SECRET ?? 'secret',
 }
+
+/** Settings that a request to `/control` can change. */
+export const liveSettings = {
+  /** PostHog's feature flags. `v5` chooses the generation of screens. */
+  flags: { v5: 'test' } as Record<string, string | boolean>,
+  /** Notice at the top of the classic screens. With the status "ok" there is none. */
+  appStatus: { status: 'ok', title: '', message: '' },
+  /** Time that building a plan takes, in seconds. */
+  planSeconds: 4,
+  /** Speeds up the tutor's speech, to get through long conversations quickly. 1 is the normal pace. */
+  tutorPace: 1,
+}

@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import { appStatus } from '../control/faults.ts'
+import { liveSettings } from '../settings.ts'
 import { conversations } from './conversations.ts'
 import { history } from './history.ts'
 import { icons } from './icons.ts'
@@ -16,7 +16,7 @@ import { words } from './words.ts'
 /** The app's own HTTP API. */
 export const api = new Hono()
 
-api.get('/app-status', (context) => context.json(appStatus))
+api.get('/app-status', (context) => context.json(liveSettings.appStatus))
 api.route('/static/icons', icons)
 api.route('/', planDraft)
 

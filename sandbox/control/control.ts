@@ -1,42 +1,31 @@
 import { Hono } from 'hono'
 import { z } from 'zod'
 import { createGoogleToken, GooglePerson, listGooglePeople } from '../auth/google.ts'
-import { analytics } from '../flags/flags.ts'
+import { events } from '../flags/flags.ts'
 import { readBody } from '../httpErrors.ts'
 import { planOverrides } from '../plans.ts'
+import { liveSettings } from '../settings.ts'
 import { closeWordSockets } from '../sockets/words.ts'
-import { appStatus, Fault, faults, tutorPace } from './faults.ts'
+import { Fault, faults } from './faults.ts'
 import { createLearner, NewLearner } from './learners.ts'
 
 /** Creates learners, states and faults on demand, for tests and for trying out rare situations. */
 export const control = new Hono()
 
-control.get('/', (context) =>
-  context.json({
-    flags: analytics.flags,
-    appStatus,
-    planSeconds: planOverrides.defaultSeconds,
-    tutorPace: tutorPace.factor,
-    faults,
-  }),
-)
+control.get('/', (context) => context.json({ ...liveSettings, faults }))
 
 // The schemas are strict, so that a misspelt name is an error.
 const State = z
   .strictObject({
     flags: z.record(z.string(), z.union([z.string(), z.boolean()])),
-    appStatus: z.strictObject({ status: z.string(), title: z.string(), message: z.string() }).partial(),
+    appStatus: z.strictObject({ status: z.string(), title: z.string(), message: z.string() }),
     planSeconds: z.number().nonnegative(),
     tutorPace: z.number().int().positive(),
   })
   .partial()
 
 control.post('/', async (context) => {
-  const change = await readBody(context, State)
-  if (change.flags) analytics.flags = change.flags
-  Object.assign(appStatus, change.appStatus)
-  tutorPace.factor = change.tutorPace ?? tutorPace.factor
-  planOverrides.defaultSeconds = change.planSeconds ?? planOverrides.defaultSeconds
+  Object.assign(liveSettings, await readBody(context, State))
   return context.redirect('/control', 303)
 })
 
@@ -75,7 +64,7 @@ control.post('/google', async (context) => {
   return context.json({ idToken: rejected ? idToken.slice(0, -4) : idToken })
 })
 
-control.get('/events', (context) => context.json(analytics.events))
+control.get('/events', (context) => context.json(events))
 
 const Closing = z.strictObject({ code: z.number().int().default(4000), learner: z.string().optional() })
 

@@ -38,9 +38,3 @@ export const applyFaults: MiddlewareHandler = async (context, next) => {
     return Response.json({ error: `Fault ${fault.status}`, message: `Fault ${fault.status}` }, { status: fault.status })
   return next()
 }
-
-/** Notice at the top of the classic screens. With the status "ok" there is none. */
-export const appStatus = { status: 'ok', title: '', message: '' }
-
-/** Speeds up the tutor's speech, to get through long conversations quickly. 1 is the normal pace. */
-export const tutorPace = { factor: 1 }

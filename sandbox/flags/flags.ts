@@ -1,14 +1,9 @@
 import { gunzipSync } from 'node:zlib'
 import { Hono } from 'hono'
+import { liveSettings } from '../settings.ts'
 
-type Flags = Record<string, string | boolean>
-
-/** State that `/control` returns and changes. */
-export const analytics = {
-  flags: { v5: 'test' } as Flags,
-  /** The latest events from the app, newest last. */
-  events: [] as { event: string; properties?: object }[],
-}
+/** The latest analytics events from the app, newest last. */
+export const events: { event: string; properties?: object }[] = []
 const MAX_EVENTS = 500
 /** Limit for an unpacked batch, in bytes. Any web page can post here, and a small gzip file can unpack to gigabytes. */
 const MAX_BATCH_BYTES = 20 * 1024 * 1024
@@ -20,7 +15,7 @@ export const flags = new Hono()
 flags.get('/array/:project/config', (context) => context.json({ hasFeatureFlags: true, sessionRecording: false }))
 
 flags.post('/flags/', (context) => {
-  const details = Object.entries(analytics.flags).map(([key, value]) => [
+  const details = Object.entries(liveSettings.flags).map(([key, value]) => [
     key,
     {
       key,
@@ -42,7 +37,7 @@ flags.post('/batch/', async (context) => {
   const body = Buffer.from(await context.req.arrayBuffer())
   const isGzipped = body[0] === 0x1f && body[1] === 0x8b
   const { batch = [] } = JSON.parse(String(isGzipped ? gunzipSync(body, { maxOutputLength: MAX_BATCH_BYTES }) : body))
-  analytics.events.push(...batch)
-  analytics.events.splice(0, analytics.events.length - MAX_EVENTS)
+  events.push(...batch)
+  events.splice(0, events.length - MAX_EVENTS)
   return context.json({ status: 'Ok' })
 })

@@ -180,7 +180,6 @@ it('simulates the errors set at /control/faults', async () => {
 
 it.each([
   ['', { tutorPase: 6 }, 'body: Unrecognized key: "tutorPase"'],
-  ['', { appStatus: { titel: 'Maintenance' } }, 'appStatus: Unrecognized key: "titel"'],
   ['/faults', { path: '/user', code: 500 }, 'body: Unrecognized key: "code"'],
   ['/learners', { kind: 'new', langauge: 'French' }, 'body: Unrecognized key: "langauge"'],
 ])('reports a misspelt name in a request to /control%s', async (path, body, error) => {

@@ -1,4 +1,4 @@
-import { tutorPace } from '../../control/faults.ts'
+import { liveSettings } from '../../settings.ts'
 import type { VoiceRoom } from '../VoiceRoom.ts'
 import type { Speech } from '../voice/speech.ts'
 import { subtitlesOf } from './subtitles.ts'
@@ -37,7 +37,7 @@ export class TutorVoice {
     const sendDuePackets = () => {
       while (sentPackets < packets.length && sentPackets * FRAME_MS < positionMs + LEAD_MS) {
         this.room.sendVoice(Buffer.from(packets[sentPackets]!))
-        sentPackets += tutorPace.factor
+        sentPackets += liveSettings.tutorPace
       }
     }
     const writeDueSubtitles = () => {
@@ -54,7 +54,7 @@ export class TutorVoice {
         const elapsed = now - last
         last = now
         if (this.isPaused) return
-        positionMs += elapsed * tutorPace.factor
+        positionMs += elapsed * liveSettings.tutorPace
         sendDuePackets()
         writeDueSubtitles()
         if (positionMs >= packets.length * FRAME_MS) this.stop()
