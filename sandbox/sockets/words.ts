@@ -72,7 +72,7 @@ function addWords(client: WebSocket, caller: Caller, languages: Languages) {
     const word = words[spokenWords++ % words.length]
     if (word) await addWord(word.text)
   }
-  const speechDetector = new SpeechDetector({ onSpeechStarted: () => undefined, onTurnEnded: () => endSpokenWord() })
+  const speechDetector = new SpeechDetector({ onTurnEnded: () => endSpokenWord() })
   function endSpokenWord() {
     speechDetector.reset()
     addSpokenWord().catch(console.error)

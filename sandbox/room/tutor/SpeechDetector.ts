@@ -9,21 +9,21 @@ const TURN_END_SILENCE_MS = 1200
 /** Time in ms after which a turn ends without silence, for noisy surroundings. */
 const MAX_TURN_MS = 8000
 
-type EarEvents = {
-  onSpeechStarted(): void
+type SpeechEvents = {
+  onSpeechStarted?(): void
   /** The learner has stopped speaking, or has spoken for very long. */
   onTurnEnded(): void
 }
 
 /** Detects by volume whether the learner speaks. Does not understand what they say. */
 export class SpeechDetector {
-  private readonly events: EarEvents
+  private readonly events: SpeechEvents
   private silenceTimer: ReturnType<typeof setTimeout> | undefined
   private maxTurnTimer: ReturnType<typeof setTimeout> | undefined
   /** Length of the speech heard since `reset`, in ms. */
   speechMs = 0
 
-  constructor(events: EarEvents) {
+  constructor(events: SpeechEvents) {
     this.events = events
   }
 
@@ -44,7 +44,7 @@ export class SpeechDetector {
     this.speechMs += samples.length / BYTES_PER_MS
     if (!this.hasHeardSpeech) return
     if (!hadHeardSpeech) {
-      this.events.onSpeechStarted()
+      this.events.onSpeechStarted?.()
       this.maxTurnTimer = setTimeout(this.events.onTurnEnded, MAX_TURN_MS)
     }
     // A timer, because browsers send too few packets during silence to count them.

@@ -33,10 +33,7 @@ export class VocabCoach implements RoomTutor {
   private readonly room: VoiceRoom
   private readonly voice: TutorVoice
   private readonly conversation: Conversation
-  private readonly speechDetector = new SpeechDetector({
-    onSpeechStarted: () => undefined,
-    onTurnEnded: () => this.grade(),
-  })
+  private readonly speechDetector = new SpeechDetector({ onTurnEnded: () => this.grade() })
   private evaluation: Evaluation | undefined
   private prompt: string | undefined
 
