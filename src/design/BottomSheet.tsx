@@ -10,6 +10,8 @@ export type BottomSheetHandle = SheetHandle
 
 type BottomSheetProps = Omit<SheetViewProps, 'sheetProps'> & {
   ref?: Ref<BottomSheetHandle>
+  /** Name of the sheet for screen readers. By default, this is the title of its `BottomSheetHeader`. */
+  label?: string
   /** Called each time the sheet has closed, by code or by the learner. */
   onDismiss?: () => void
   /** For a sheet with several steps: called for the Back button and the Escape key, which would close the sheet. */
@@ -25,7 +27,7 @@ const SheetView = lazyScreen(async () => (await import('./sheet/SheetView')).She
  * A sheet that slides up from the bottom. Always render it, and open it with `ref.current.present()`. `dismiss()`
  * resolves when the sheet has closed.
  */
-export function BottomSheet({ ref, onDismiss, onBack, closesWithScreen = false, ...props }: BottomSheetProps) {
+export function BottomSheet({ ref, label, onDismiss, onBack, closesWithScreen = false, ...props }: BottomSheetProps) {
   const leaveScreen = closesWithScreen ? pressBack : undefined
   const { sheetKey, close, sheetProps } = useSheetPresence(ref, onDismiss, leaveScreen)
   const titleId = useId()
@@ -40,7 +42,8 @@ export function BottomSheet({ ref, onDismiss, onBack, closesWithScreen = false, 
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={handleBack}
-      aria-labelledby={titleId}
+      accessibilityLabel={label}
+      aria-labelledby={label ? undefined : titleId}
     >
       <SheetTitleId value={titleId}>
         <SheetView key={sheetKey} {...props} sheetProps={sheetProps} />

@@ -1,9 +1,9 @@
 import GorhomSheet, {
-  BottomSheetBackdrop,
   type BottomSheetBackdropProps,
   type BottomSheetFooterProps,
   BottomSheetScrollView,
   BottomSheetFooter as PinnedFooter,
+  useBottomSheet,
 } from '@gorhom/bottom-sheet'
 import {
   type ComponentProps,
@@ -17,11 +17,14 @@ import {
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useLocalization } from '@/core/texts/useLocalization'
 import { clippedStyle } from '@/platform/clippedStyle'
 import { BottomSheetFooter } from '../BottomSheetFooter'
+import { GesturePressable } from '../GesturePressable'
 import { ToastPortal } from '../ToastPortal'
 import { colors, grid, layoutStyles, radius, spacing } from '../tokens'
 import { useTextScale } from '../type'
+import { AntiFlickerBottomSheetBackdrop } from './AntiFlickerBottomSheetBackdrop'
 import { KeyboardFreeArea } from './KeyboardFreeArea'
 import { SheetBackground } from './SheetBackground'
 import type { useSheetPresence } from './useSheetPresence'
@@ -36,8 +39,11 @@ export type SheetViewProps = SheetParts & {
    * sheet.
    */
   maxHeightRatio?: number
-  /** Only for `scrollable` sheets. */
   contentContainerStyle?: StyleProp<ViewStyle>
+  /** Set this to false if a part of the content scrolls by itself. Otherwise scrolling would also drag the sheet. */
+  enableContentPanningGesture?: boolean
+  /** Shows toasts above the sheet. */
+  toastPortal?: ReactElement
 }
 
 type SheetParts = {
@@ -47,6 +53,7 @@ type SheetParts = {
   /** Fixed at the bottom of a `scrollable` sheet. In other sheets, it follows the content. */
   footer?: ReactElement | null
   footerStyle?: StyleProp<ViewStyle>
+  /** Shows a handle, which also closes the sheet when it is pressed. */
   grabber?: boolean
 }
 
@@ -56,6 +63,8 @@ export function SheetView({
   scrollable = false,
   maxHeightRatio,
   contentContainerStyle,
+  enableContentPanningGesture,
+  toastPortal = <ToastPortal />,
   ...parts
 }: SheetViewProps) {
   const { height: windowHeight } = useWindowDimensions()
@@ -65,9 +74,10 @@ export function SheetView({
   const hasPinnedParts = scrollable && availableHeight >= LEAST_HEIGHT_FOR_PINNED_PARTS * textScale
   const requestedRatio = clampRatio(maxHeightRatio)
   const heightRatio = hasPinnedParts ? requestedRatio : Math.max(requestedRatio, MAX_HEIGHT_RATIO)
+  const maxHeight = Math.min(availableHeight * (maxHeightRatio ?? MAX_HEIGHT_RATIO), availableHeight - insets.top)
   const size = scrollable
     ? { enableDynamicSizing: false, snapPoints: [`${100 * heightRatio}%`] }
-    : { maxDynamicContentSize: Math.round(availableHeight * (maxHeightRatio ?? MAX_HEIGHT_RATIO)) }
+    : { maxDynamicContentSize: Math.round(maxHeight) }
   const scrollingHeader = scrollable && !hasPinnedParts && parts.header
   const pinnedFooter = hasPinnedParts && parts.footer
   const paddingBottom = (pinnedFooter ? PINNED_FOOTER_HEIGHT : 0) + insets.bottom + spacing[16]
@@ -78,6 +88,7 @@ export function SheetView({
           <GorhomSheet
             {...sheetProps}
             {...size}
+            enableContentPanningGesture={enableContentPanningGesture}
             accessible={false}
             accessibilityLabel={null} // replaces the English default, "Bottom Sheet"
             accessibilityRole="none"
@@ -93,14 +104,11 @@ export function SheetView({
             containerStyle={clippedStyle}
           >
             <BottomSheetScrollView
+              alwaysBounceVertical={false}
               showsVerticalScrollIndicator={false}
               keyboardShouldPersistTaps="handled"
               // `BottomSheetScrollView` does not accept nested style arrays.
-              contentContainerStyle={StyleSheet.flatten([
-                styles.content,
-                { paddingBottom },
-                scrollable && contentContainerStyle,
-              ])}
+              contentContainerStyle={StyleSheet.flatten([styles.content, { paddingBottom }, contentContainerStyle])}
             >
               {scrollingHeader && <View style={[styles.scrollingHeader, parts.headerStyle]}>{scrollingHeader}</View>}
               {children}
@@ -109,7 +117,7 @@ export function SheetView({
           </GorhomSheet>
         </PartsContext>
       </KeyboardFreeArea>
-      <ToastPortal />
+      {toastPortal}
     </GestureHandlerRootView>
   )
 }
@@ -138,9 +146,19 @@ function SheetHeader() {
   const { header, headerStyle, grabber } = use(PartsContext)
   return (
     <View>
-      {grabber && <View style={styles.grabber} />}
+      {grabber && <Grabber />}
       {header && <View style={headerStyle}>{header}</View>}
     </View>
+  )
+}
+
+function Grabber() {
+  const { t } = useLocalization()
+  const { close } = useBottomSheet()
+  return (
+    <GesturePressable aria-label={t('accessibility.close')} onPress={() => close()} style={styles.grabber}>
+      <View style={styles.grabberLine} />
+    </GesturePressable>
   )
 }
 
@@ -162,11 +180,18 @@ function isStandardFooter(
   return footer?.type === BottomSheetFooter
 }
 
-/** Hides the backdrop from screen readers, because the header already has a button that closes the sheet. */
+/** Hides the backdrop from screen readers, because the header or the grabber closes the sheet too. */
 const HIDDEN_FROM_SCREEN_READERS = { accessible: false, accessibilityRole: 'none', accessibilityLabel: '' } as const
 
 function Backdrop(props: BottomSheetBackdropProps) {
-  return <BottomSheetBackdrop {...props} {...HIDDEN_FROM_SCREEN_READERS} appearsOnIndex={0} disappearsOnIndex={-1} />
+  return (
+    <AntiFlickerBottomSheetBackdrop
+      {...props}
+      {...HIDDEN_FROM_SCREEN_READERS}
+      appearsOnIndex={0}
+      disappearsOnIndex={-1}
+    />
+  )
 }
 
 const rounded = { borderTopLeftRadius: radius.large, borderTopRightRadius: radius.large }
@@ -174,14 +199,8 @@ const rounded = { borderTopLeftRadius: radius.large, borderTopRightRadius: radiu
 const styles = StyleSheet.create({
   sheet: { ...rounded, overflow: 'hidden' },
   background: { ...rounded, backgroundColor: colors.background.default },
-  grabber: {
-    alignSelf: 'center',
-    width: 36,
-    height: 5,
-    marginTop: 8,
-    borderRadius: 3,
-    backgroundColor: colors.content.disabled,
-  },
+  grabber: { alignSelf: 'center', paddingVertical: 10 },
+  grabberLine: { width: 36, height: 4, borderRadius: 2, backgroundColor: colors.content.disabled },
   content: {
     gap: spacing[40],
     paddingTop: spacing[16],
