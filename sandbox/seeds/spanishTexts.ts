@@ -539,8 +539,6 @@ export const spanishTexts = {
   'speak.chat.delete.message': '¿Seguro que quieres {bold}eliminar esta conversación?{/bold} No se puede deshacer.',
   'speak.chat.delete.title': 'Eliminar conversación',
   'speak.chat.generate': 'Generar',
-  'speak.chat.replace.message': 'Perderás lo que has escrito.',
-  'speak.chat.replace.title': '¿Reemplazar tu texto?',
   'speak.connection.connecting': 'Conectando...',
   'speak.connection.failed': 'Sin conexión, toca para reintentar',
   'speak.connection.reconnecting': 'Reconectando',

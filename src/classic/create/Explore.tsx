@@ -1,9 +1,7 @@
 import { useLocalSearchParams, useRouter } from 'expo-router'
-import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CHAT_TYPES, type ChatType } from '@/core/constants'
 import { queryKeys, useScreenQuery } from '@/core/queryCache'
-import type { LessonLibraryItem, RoleplayLibraryItem } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Failure } from '@/design/Failure'
 import { PressableFeedback } from '@/design/PressableFeedback'
@@ -15,108 +13,57 @@ import { BackButton, PageTitle } from '../controls/PageTitle'
 import { SkeletonBlock } from '../controls/SkeletonBlock'
 import { StyledText } from '../controls/StyledText'
 import { useSafeModal } from '../controls/useSafeModal'
-import { LESSON_LIBRARY_CATEGORIES, ROLEPLAY_LIBRARY_CATEGORIES } from './categories'
-import { LibraryGrid, type LibraryItem } from './LibraryGrid'
-import { LessonCard, RoleplayCard } from './LibraryItemCards'
+import { LibraryGrid } from './LibraryGrid'
+import { type LibraryItem, LibraryItemCard } from './LibraryItemCard'
 
 /** The library of lessons or roleplays, and a link to the form for a topic of the learner's choice. */
 export function Explore() {
   const { t } = useLocalization()
-  const { mode } = useLocalSearchParams<{ mode: string }>()
-  const isRoleplay = mode === CHAT_TYPES.ROLEPLAY
+  const params = useLocalSearchParams<{ mode: string }>()
+  const mode = params.mode === CHAT_TYPES.ROLEPLAY ? CHAT_TYPES.ROLEPLAY : CHAT_TYPES.LESSON
+  const { items, isPending, tryAgain } = useLibrary(mode)
+  const { showSafeModal } = useSafeModal()
+
+  function showItem(item: LibraryItem) {
+    const report = (event: string) => analytics.capture(event, { mode, library_id: item.id, title: item.title })
+    const reportDismissal = () => report('chat_setup_preset_topic_dismissed')
+    report('chat_setup_preset_topic_selected')
+    showSafeModal(
+      (close) => (
+        <LibraryItemCard
+          item={item}
+          onDismiss={() => {
+            reportDismissal()
+            close()
+          }}
+        />
+      ),
+      { onBackdropPress: reportDismissal },
+    )
+  }
+
   return (
     <View style={styles.screen}>
-      <PageTitle left={<BackButton />}>
-        {t(isRoleplay ? 'speak.roleplay.explore.title' : 'speak.lesson.explore.title')}
-      </PageTitle>
-      {isRoleplay ? <Roleplays /> : <Lessons />}
+      <PageTitle left={<BackButton />}>{t(`speak.${mode}.explore.title`)}</PageTitle>
+      {isPending ? <SkeletonBlock layout={SKELETON} /> : <CustomAction mode={mode} />}
+      {items && <LibraryGrid mode={mode} items={items} onSelect={showItem} />}
+      {!isPending && !items && <Failure onRetry={tryAgain} />}
     </View>
   )
 }
 
-function Roleplays() {
-  const { getLocalizedRoleplays } = useLocalization()
-  const showItem = useItemModal<RoleplayLibraryItem>(CHAT_TYPES.ROLEPLAY, (item, onDismiss) => (
-    <RoleplayCard roleplay={item} onDismiss={onDismiss} />
-  ))
-  return (
-    <Library
-      mode={CHAT_TYPES.ROLEPLAY}
-      loadItems={getLocalizedRoleplays}
-      categories={ROLEPLAY_LIBRARY_CATEGORIES}
-      onSelect={showItem}
-    />
-  )
-}
-
-function Lessons() {
-  const { getLocalizedLessons } = useLocalization()
-  const showItem = useItemModal<LessonLibraryItem>(CHAT_TYPES.LESSON, (item, onDismiss) => (
-    <LessonCard lesson={item} onDismiss={onDismiss} />
-  ))
-  return (
-    <Library
-      mode={CHAT_TYPES.LESSON}
-      loadItems={getLocalizedLessons}
-      categories={LESSON_LIBRARY_CATEGORIES}
-      onSelect={showItem}
-    />
-  )
-}
-
-type LibraryProps<Item> = {
-  mode: ChatType
-  loadItems: () => Promise<Item[]>
-  categories: string[]
-  onSelect: (item: Item) => void
-}
-
-function Library<Item extends LibraryItem>({ mode, loadItems, categories, onSelect }: LibraryProps<Item>) {
-  const { nativeLanguage } = useLocalization()
-  const {
-    data: items,
-    isPending,
-    tryAgain,
-  } = useScreenQuery({
+function useLibrary(mode: ChatType) {
+  const { nativeLanguage, getLocalizedRoleplays, getLocalizedLessons } = useLocalization()
+  const { data, ...requestState } = useScreenQuery({
     queryKey: queryKeys.chatLibrary(nativeLanguage, mode),
-    queryFn: async () => {
-      const library = await loadItems()
+    async queryFn(): Promise<LibraryItem[]> {
+      const library = await (mode === CHAT_TYPES.ROLEPLAY ? getLocalizedRoleplays() : getLocalizedLessons())
       // The server's libraries are never empty, so an empty list means that loading has failed.
       if (library.length === 0) throw new Error('The chat library is missing')
       return library
     },
   })
-  if (isPending) return <SkeletonBlock layout={SKELETON} />
-  return (
-    <>
-      <CustomAction mode={mode} />
-      {items ? (
-        <LibraryGrid categories={categories} items={items} onSelect={onSelect} />
-      ) : (
-        <Failure onRetry={tryAgain} />
-      )}
-    </>
-  )
-}
-
-/** Returns a function that opens an item of the library in a modal. The modal closes when a conversation opens. */
-function useItemModal<Item extends { id: number; title: string }>(
-  mode: ChatType,
-  renderContent: (item: Item, onDismiss: () => void) => ReactNode,
-) {
-  const { showSafeModal } = useSafeModal()
-  return (item: Item) => {
-    const report = (event: string) => analytics.capture(event, { mode, library_id: item.id, title: item.title })
-    const reportDismissal = () => report('chat_setup_preset_topic_dismissed')
-    function renderItem(close: () => void) {
-      return renderContent(item, () => {
-        reportDismissal()
-        close()
-      })
-    }
-    report('chat_setup_preset_topic_selected')
-    showSafeModal(renderItem, { onBackdropPress: reportDismissal })
-  }
+  return { items: data, ...requestState }
 }
 
 function CustomAction({ mode }: { mode: ChatType }) {

@@ -1,24 +1,24 @@
 import { useState } from 'react'
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native'
+import type { ChatType } from '@/core/constants'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { classicColors } from '../controls/colors'
 import { Divider } from '../controls/Divider'
 import { StyledText } from '../controls/StyledText'
 import { useScrollEdges } from '../controls/useScrollEdges'
-import { ALL } from './categories'
+import { ALL, LIBRARY_CATEGORIES } from './categories'
+import type { LibraryItem } from './LibraryItemCard'
 
-export type LibraryItem = { id: number; title: string; category: string; emoji: string }
-
-type LibraryGridProps<Item> = { categories: string[]; items: Item[]; onSelect: (item: Item) => void }
+type LibraryGridProps = { mode: ChatType; items: LibraryItem[]; onSelect: (item: LibraryItem) => void }
 
 /** The items of the selected category, in two columns. */
-export function LibraryGrid<Item extends LibraryItem>({ categories, items, onSelect }: LibraryGridProps<Item>) {
+export function LibraryGrid({ mode, items, onSelect }: LibraryGridProps) {
   const [category, setCategory] = useState(ALL)
   const { hasMore, scrollProps } = useScrollEdges()
   return (
     <>
-      <CategoryBar categories={categories} active={category} onSelect={setCategory} />
+      <CategoryBar categories={LIBRARY_CATEGORIES[mode]} active={category} onSelect={setCategory} />
       <View style={styles.grid}>
         <Divider small visible={hasMore.above} />
         <FlatList

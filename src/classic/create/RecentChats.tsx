@@ -7,18 +7,19 @@ import { StyledText } from '../controls/StyledText'
 
 const CASCADE_MS = 100
 
-export type RecentChat = { id: number; title: string; reuse: () => void }
+type RecentChat = { id: number; title: string }
+type RecentChatsProps<Chat> = { heading: string; chats: Chat[]; onSelect: (chat: Chat) => void }
 
-export function RecentChats({ heading, chats }: { heading: string; chats: RecentChat[] }) {
+export function RecentChats<Chat extends RecentChat>({ heading, chats, onSelect }: RecentChatsProps<Chat>) {
   if (chats.length === 0) return null
   return (
     <View style={styles.section}>
       <StyledText type="bold">{heading}</StyledText>
-      {chats.map(({ id, title, reuse }, index) => (
-        <Animated.View key={id} entering={FadeInDown.delay(index * CASCADE_MS)}>
-          <PressableFeedback onPress={reuse} style={styles.card}>
+      {chats.map((chat, index) => (
+        <Animated.View key={chat.id} entering={FadeInDown.delay(index * CASCADE_MS)}>
+          <PressableFeedback onPress={() => onSelect(chat)} style={styles.card}>
             <StyledText numberOfLines={1} style={styles.title}>
-              {title}
+              {chat.title}
             </StyledText>
             <Ionicons name="chevron-forward" size={18} color={classicColors['dark-grey']} />
           </PressableFeedback>

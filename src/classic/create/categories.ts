@@ -1,7 +1,9 @@
+import { CHAT_TYPES } from '@/core/constants'
+
 /** The category that contains all items. */
 export const ALL = 'ALL'
 
-export const ROLEPLAY_LIBRARY_CATEGORIES = [
+const ROLEPLAY_LIBRARY_CATEGORIES = [
   ALL,
   'Life',
   'Food',
@@ -18,7 +20,7 @@ export const ROLEPLAY_LIBRARY_CATEGORIES = [
   'Debates',
 ]
 
-export const LESSON_LIBRARY_CATEGORIES = [
+const LESSON_LIBRARY_CATEGORIES = [
   ALL,
   'Beginner',
   'Life',
@@ -34,3 +36,8 @@ export const LESSON_LIBRARY_CATEGORIES = [
   'Work',
   'Advanced',
 ]
+
+export const LIBRARY_CATEGORIES = {
+  [CHAT_TYPES.ROLEPLAY]: ROLEPLAY_LIBRARY_CATEGORIES,
+  [CHAT_TYPES.LESSON]: LESSON_LIBRARY_CATEGORIES,
+}

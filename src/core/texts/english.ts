@@ -548,8 +548,6 @@ export const english = {
   'speak.chat.delete.message': 'Are you sure you want to {bold}delete this chat?{/bold} This action cannot be undone.',
   'speak.chat.delete.title': 'Delete Chat',
   'speak.chat.generate': 'Generate',
-  'speak.chat.replace.message': 'What you have typed will be lost.',
-  'speak.chat.replace.title': 'Replace Your Text?',
   'speak.connection.connecting': 'Connecting...',
   'speak.connection.failed': 'Connection failed, tap to retry',
   'speak.connection.reconnecting': 'Reconnecting',

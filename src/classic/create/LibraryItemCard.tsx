@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { CHAT_TYPES } from '@/core/constants'
 import type { LessonLibraryItem, RoleplayLibraryItem } from '@/core/records/conversation'
@@ -10,34 +9,58 @@ import { GreyBox } from '../controls/GreyBox'
 import { StyledText } from '../controls/StyledText'
 import { type ChatTopic, CreateChatButton } from './CreateChatButton'
 
-/** `onDismiss` is called when the learner presses the close button. */
-type DismissProps = { onDismiss: () => void }
+export type LibraryItem = RoleplayLibraryItem | LessonLibraryItem
 
-export function RoleplayCard({ roleplay, onDismiss }: DismissProps & { roleplay: RoleplayLibraryItem }) {
-  const { t } = useLocalization()
-  const { user_role: userRole, ai_role: aiRole, scenario } = roleplay
+type LibraryItemCardProps = {
+  item: LibraryItem
+  /** Called when the learner presses the close button. */
+  onDismiss: () => void
+}
+
+/** A card in the middle of the screen that is as high as its content. */
+export function LibraryItemCard({ item, onDismiss }: LibraryItemCardProps) {
   return (
-    <ItemCard item={roleplay} topic={{ mode: CHAT_TYPES.ROLEPLAY, userRole, aiRole, scenario }} onDismiss={onDismiss}>
-      <View style={styles.roles}>
-        <LabeledText label={t('speak.roleplay.role.you')}>{userRole}</LabeledText>
-        <LabeledText label={t('speak.roleplay.role.brimo')}>{aiRole}</LabeledText>
+    <View style={styles.place}>
+      <View style={styles.card}>
+        <CloseButton onPress={onDismiss} style={styles.close} />
+        <StyledText role="heading" type="title">
+          {item.emoji} {item.title}
+        </StyledText>
+        <ScrollView style={styles.scroll} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+          {'goal' in item ? <LessonDetails {...item} /> : <RoleplayDetails {...item} />}
+        </ScrollView>
+        <CreateChatButton topic={toTopic(item)} />
       </View>
-      <LabeledText label={t('speak.roleplay.scenario.title')}>{scenario}</LabeledText>
-    </ItemCard>
+    </View>
   )
 }
 
-export function LessonCard({ lesson, onDismiss }: DismissProps & { lesson: LessonLibraryItem }) {
-  const { t } = useLocalization()
-  const { goal, overview, additional_instructions } = lesson
-  const topic = {
-    mode: CHAT_TYPES.LESSON,
-    goal,
-    overview,
-    additional_instructions: additional_instructions ?? undefined,
+function toTopic(item: LibraryItem): ChatTopic {
+  if ('goal' in item) {
+    const { goal, overview, additional_instructions } = item
+    return { mode: CHAT_TYPES.LESSON, goal, overview, additional_instructions: additional_instructions ?? undefined }
   }
+  const { user_role: userRole, ai_role: aiRole, scenario } = item
+  return { mode: CHAT_TYPES.ROLEPLAY, userRole, aiRole, scenario }
+}
+
+function RoleplayDetails({ user_role, ai_role, scenario }: RoleplayLibraryItem) {
+  const { t } = useLocalization()
   return (
-    <ItemCard item={lesson} topic={topic} onDismiss={onDismiss}>
+    <>
+      <View style={styles.roles}>
+        <LabeledText label={t('speak.roleplay.role.you')}>{user_role}</LabeledText>
+        <LabeledText label={t('speak.roleplay.role.brimo')}>{ai_role}</LabeledText>
+      </View>
+      <LabeledText label={t('speak.roleplay.scenario.title')}>{scenario}</LabeledText>
+    </>
+  )
+}
+
+function LessonDetails({ goal, overview }: LessonLibraryItem) {
+  const { t } = useLocalization()
+  return (
+    <>
       <StyledText>{goal}</StyledText>
       <StyledText type="bold">{t('speak.lesson.overview')}</StyledText>
       <View style={styles.overview}>
@@ -51,31 +74,7 @@ export function LessonCard({ lesson, onDismiss }: DismissProps & { lesson: Lesso
         ))}
       </View>
       <GreyBox style={styles.note}>{renderBoldText(t('speak.lesson.note'), { type: 'small' })}</GreyBox>
-    </ItemCard>
-  )
-}
-
-type ItemCardProps = DismissProps & {
-  item: { emoji: string; title: string }
-  topic: ChatTopic
-  children: ReactNode
-}
-
-/** A card in the middle of the screen that is as high as its content. */
-function ItemCard({ item, topic, onDismiss, children }: ItemCardProps) {
-  return (
-    <View style={styles.place}>
-      <View style={styles.card}>
-        <CloseButton onPress={onDismiss} style={styles.close} />
-        <StyledText role="heading" type="title">
-          {item.emoji} {item.title}
-        </StyledText>
-        <ScrollView style={styles.scroll} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
-          {children}
-        </ScrollView>
-        <CreateChatButton topic={topic} />
-      </View>
-    </View>
+    </>
   )
 }
 
