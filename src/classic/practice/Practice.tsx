@@ -1,23 +1,30 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import Animated, { LayoutAnimationConfig, SlideInRight, SlideOutLeft } from 'react-native-reanimated'
 import { generateVocabPractice } from '@/core/api/vocabulary'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { captureError } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
+import { useLocalization } from '@/core/texts/useLocalization'
+import { layoutStyles } from '@/design/tokens'
 import { useVocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
+import { VocabExerciseProvider } from '@/vocabulary/practice/VocabExerciseProvider'
 import { useBrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
 import { useLiveKit } from '@/voice/useLiveKit'
 import { classicColors } from '../controls/colors'
 import { PulsingCircle } from '../controls/PulsingCircle'
 import { Reconnecting } from '../controls/Reconnecting'
 import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
+import { PracticeExercise } from './PracticeExercise'
 import { RequireChosenWords } from './RequireChosenWords'
-import { SlidingExercises } from './SlidingExercises'
 import { usePracticeRoom } from './usePracticeRoom'
 import { VocabPracticeLayout } from './VocabPracticeLayout'
 
 const TUTOR_SIZE = 200
+const SLIDE_MS = 300
 
 /** A practice with the Vocab Coach, who speaks, listens and rates the answers in a voice room. */
 export function Practice() {
@@ -29,6 +36,9 @@ export function Practice() {
 }
 
 function Exercises() {
+  const { t } = useLocalization()
+  const language = useUserActiveLanguage()?.language ?? ''
+  const voice = useTutorVoice()
   const room = useLiveKit({ recordsLearner: true })
   const { sessionReady, ttsCache } = usePracticeRoom(room)
   const magnitudes = useBrimoMagnitudes(room.agentAudioTrack)
@@ -38,6 +48,8 @@ function Exercises() {
     generateExercisesForRound,
     sendData: sessionReady ? room.sendData : undefined,
   })
+  const { currentRoundExercises, currentRoundIndex, currentIndex, nextExercise } = controller
+  const exercise = currentRoundExercises?.[currentIndex]
   const brimoStatus = isPromptPlaying ? 'active' : 'idle'
   return (
     <VocabPracticeLayout mode={VOCAB_PRACTICE_TYPES.PRACTICE} controller={controller} brimoStatus={brimoStatus}>
@@ -49,13 +61,33 @@ function Exercises() {
         )}
         {room.connectionState === 'reconnecting' && <Reconnecting />}
       </View>
-      <SlidingExercises
-        controller={controller}
-        room={room}
-        sessionReady={sessionReady}
-        ttsCache={ttsCache}
-        onPlayingChange={setPromptPlaying}
-      />
+      {exercise && (
+        <View style={layoutStyles.flex1}>
+          <LayoutAnimationConfig skipEntering skipExiting>
+            <Animated.View
+              key={`${currentRoundIndex}-${currentIndex}`}
+              entering={SlideInRight.duration(SLIDE_MS)}
+              exiting={SlideOutLeft.duration(SLIDE_MS)}
+              role="group"
+              aria-label={t('vocab.practice')}
+              style={StyleSheet.absoluteFill}
+            >
+              <VocabExerciseProvider
+                exercise={exercise}
+                language={language}
+                voice={voice}
+                nextExercise={nextExercise}
+                livekit={room}
+                ttsCache={ttsCache}
+                sessionReady={sessionReady}
+                onPlayingChange={setPromptPlaying}
+              >
+                <PracticeExercise />
+              </VocabExerciseProvider>
+            </Animated.View>
+          </LayoutAnimationConfig>
+        </View>
+      )}
     </VocabPracticeLayout>
   )
 }

@@ -23,7 +23,7 @@ const GIVING_UP_DELAY_MS = 1000
 /** One spoken exercise, with its result and the buttons below it. */
 export function PracticeExercise() {
   const { t } = useLocalization()
-  const { exercise, phase, isActive, tryAgain, livekit } = useVocabExercise()
+  const { exercise, phase, tryAgain, livekit } = useVocabExercise()
   const isGivingUpOffered = useGivingUpOffered()
   const isOver = phase.type === ExercisePhaseType.SHOWING_RESULT
   const isCorrect = isOver && phase.result === ExerciseResultType.CORRECT
@@ -33,7 +33,7 @@ export function PracticeExercise() {
         <ConditionalScrollView hideDividers contentContainerStyle={styles.content}>
           <View style={styles.slot}>
             {isOver && <ResultPill isCorrect={isCorrect} />}
-            {isActive && phase.type === ExercisePhaseType.USER_RESPONDING && (
+            {phase.type === ExercisePhaseType.USER_RESPONDING && (
               <View style={styles.listening}>
                 <LiveKitRecordingButton
                   autoRecord

@@ -11,8 +11,6 @@ import { type ExercisePhase, ExercisePhaseType } from './exercise'
 /** Props that `useVocabExercise` returns unchanged. */
 type SharedProps = {
   exercise: VocabExercise
-  /** False for an exercise that is rendered in advance. It doesn't communicate with the tutor yet. */
-  isActive: boolean
   language: string
   voice: Voice
   nextExercise: PracticeRounds['nextExercise']
@@ -42,7 +40,6 @@ const Context = createContext<VocabExerciseContext | null>(null)
 /** Runs one exercise with the tutor in the voice room. Give each exercise its own provider by setting a `key`. */
 export function VocabExerciseProvider({
   exercise,
-  isActive,
   language,
   voice,
   nextExercise,
@@ -57,7 +54,7 @@ export function VocabExerciseProvider({
   const { phase, spokenTokens } = useStore(engine.store)
 
   const { onData } = livekit
-  useEffect(() => (isActive ? onData(engine.handleMessage) : undefined), [isActive, onData, engine])
+  useEffect(() => onData(engine.handleMessage), [onData, engine])
 
   const isConnected = livekit.connectionState === 'connected'
   useEffect(() => {
@@ -65,7 +62,7 @@ export function VocabExerciseProvider({
   }, [isConnected, engine])
 
   const isTutorReady = isConnected && sessionReady
-  const canStart = phase.type === ExercisePhaseType.INITIALIZING && isActive && isTutorReady
+  const canStart = phase.type === ExercisePhaseType.INITIALIZING && isTutorReady
   useEffect(() => {
     if (!canStart) return
     const timer = setTimeout(engine.startPrompt, promptStartDelayMs)
@@ -74,12 +71,10 @@ export function VocabExerciseProvider({
 
   const isPlaying = phase.type === ExercisePhaseType.PROMPT_PLAYING
   const reportPlaying = useEffectEvent((playing: boolean) => onPlayingChange?.(playing))
-  useEffect(() => {
-    if (isActive) reportPlaying(isPlaying)
-  }, [isActive, isPlaying])
+  useEffect(() => reportPlaying(isPlaying), [isPlaying])
 
   const { tryAgain, handleGiveUp } = engine
-  const sharedProps = { exercise, isActive, language, voice, nextExercise, livekit, ttsCache }
+  const sharedProps = { exercise, language, voice, nextExercise, livekit, ttsCache }
   const state = { isTutorReady, phase, spokenTokens, tryAgain, handleGiveUp }
   return <Context value={{ ...sharedProps, ...state }}>{children}</Context>
 }

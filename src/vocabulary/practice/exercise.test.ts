@@ -41,7 +41,6 @@ function openExercise(exercise: VocabExercise = { type: 'repeat', data, vocab })
     wrapper: ({ children }: { children: ReactNode }) =>
       createElement(VocabExerciseProvider, {
         exercise,
-        isActive: true,
         language: 'Spanish',
         voice: 'sage',
         nextExercise() {},

@@ -40,7 +40,6 @@ export function CoachEngine() {
   return (
     <VocabExerciseProvider
       key={currentIndex}
-      isActive
       exercise={exercise}
       language={language}
       voice={voice}
