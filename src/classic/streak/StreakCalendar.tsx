@@ -1,9 +1,8 @@
-import { type CalendarDayMetadata, toDateId, useCalendar } from '@marceloterreiro/flash-calendar'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAuth } from '@/core/account/useAuth'
 import { getPluralUnit, useLocalization } from '@/core/texts/useLocalization'
-import { mergeConsecutiveDateRanges } from '@/core/time'
+import { dayId, mergeConsecutiveDateRanges } from '@/core/time'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
@@ -18,11 +17,7 @@ export function StreakCalendar({ practicedDays }: { practicedDays: Date[] }) {
   const { user } = useAuth()
   const [today] = useState(() => new Date())
   const [month, setMonth] = useState(() => startOfMonth(new Date()))
-  const { weeksList } = useCalendar({
-    calendarMonthId: toDateId(month),
-    calendarActiveDateRanges: mergeConsecutiveDateRanges(practicedDays),
-    calendarFirstDayOfWeek: 'sunday',
-  })
+  const practicedRanges = mergeConsecutiveDateRanges(practicedDays)
   const dayCount = practicedDays.filter((day) => startOfMonth(day).getTime() === month.getTime()).length
   const canGoBack = !!user && month > startOfMonth(new Date(user.created_at))
   const canGoForward = month < startOfMonth(today)
@@ -69,10 +64,16 @@ export function StreakCalendar({ practicedDays }: { practicedDays: Date[] }) {
           </View>
         ))}
       </View>
-      {weeksList.map((week) => (
-        <View key={week[0]?.id} style={styles.week}>
+      {getWeeks(month).map((week) => (
+        <View key={week[0]?.getTime()} style={styles.week}>
           {week.map((day) => (
-            <Day key={day.id} day={day} />
+            <Day
+              key={day.getTime()}
+              day={day}
+              isInMonth={day.getMonth() === month.getMonth()}
+              isToday={dayId(day) === dayId(today)}
+              range={practicedRanges.find(({ startId, endId }) => startId <= dayId(day) && dayId(day) <= endId)}
+            />
           ))}
         </View>
       ))}
@@ -80,21 +81,37 @@ export function StreakCalendar({ practicedDays }: { practicedDays: Date[] }) {
   )
 }
 
-function Day({ day }: { day: CalendarDayMetadata }) {
-  const { displayLabel, isDifferentMonth, isToday, isStartOfRange, isEndOfRange } = day
-  const isPracticed = !isDifferentMonth && day.state === 'active'
+/** Returns the weeks from Sunday to Saturday that contain days of the month. `month` is its first day. */
+function getWeeks(month: Date) {
+  const monthLength = new Date(month.getFullYear(), month.getMonth() + 1, 0).getDate()
+  const firstSunday = 1 - month.getDay()
+  return Array.from({ length: Math.ceil((month.getDay() + monthLength) / 7) }, (_, week) =>
+    WEEKDAYS.map((day) => new Date(month.getFullYear(), month.getMonth(), firstSunday + 7 * week + day)),
+  )
+}
+
+type DayProps = {
+  day: Date
+  isInMonth: boolean
+  isToday: boolean
+  /** The consecutive days with practice to which this day belongs. */
+  range: { startId: string; endId: string } | undefined
+}
+
+function Day({ day, isInMonth, isToday, range }: DayProps) {
+  const isPracticed = isInMonth && range !== undefined
   return (
     <View
       style={[
         styles.day,
         isToday && styles.today,
         isPracticed && styles.practiced,
-        isPracticed && isStartOfRange && styles.first,
-        isPracticed && isEndOfRange && styles.last,
+        isPracticed && range.startId === dayId(day) && styles.first,
+        isPracticed && range.endId === dayId(day) && styles.last,
       ]}
     >
-      <StyledText type="small" color={isPracticed ? 'white' : isDifferentMonth || isToday ? 'grey' : 'black'}>
-        {displayLabel}
+      <StyledText type="small" color={isPracticed ? 'white' : !isInMonth || isToday ? 'grey' : 'black'}>
+        {day.getDate()}
       </StyledText>
     </View>
   )
