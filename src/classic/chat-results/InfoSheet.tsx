@@ -1,8 +1,7 @@
 import { type ReactNode, useRef } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { StyledText } from '../controls/StyledText'
@@ -44,7 +43,6 @@ export function RoleplayInfo({ userRole, aiRole, scenario }: RoleplayInfoProps) 
 /** Shows short lines, and a button that opens the full texts in a sheet. */
 function ExpandableInfo({ lines, children }: { lines: ReactNode; children: ReactNode }) {
   const { t } = useLocalization()
-  const { height } = useWindowDimensions()
   const sheet = useRef<SheetHandle>(null)
   return (
     <View style={styles.row}>
@@ -52,10 +50,8 @@ function ExpandableInfo({ lines, children }: { lines: ReactNode; children: React
       <PressableFeedback aria-label={t('accessibility.more')} hitSlop={10} onPress={() => sheet.current?.present()}>
         <Ionicons name="ellipsis-horizontal" size={24} />
       </PressableFeedback>
-      <Sheet ref={sheet} label={t('accessibility.more')} enableContentPanningGesture={false}>
-        <ConditionalScrollView style={{ maxHeight: height * 0.7 }} contentContainerStyle={styles.texts}>
-          {children}
-        </ConditionalScrollView>
+      <Sheet ref={sheet} label={t('accessibility.more')} style={styles.texts}>
+        {children}
       </Sheet>
     </View>
   )
