@@ -1,60 +1,32 @@
-import { NativeEventEmitter, NativeModules, Platform } from 'react-native'
+import { NativeEventEmitter, NativeModules } from 'react-native'
 import { bytesFromBase64 } from './base64'
 import { followTrack, type Track } from './followTrack'
-import { loudnessOf, loudnessOfRms, type VolumeListener } from './loudness'
+import { loudnessOf, type VolumeListener } from './loudness'
 import { type SpectrumOptions, spectrumOf } from './spectrum'
 
-/** LiveKit's native audio processors, which the library offers only through hooks and a recorder. */
+// LiveKit's native module also measures volumes and spectrums itself. But on Android, it misreads the samples, so that
+// silence measures as loud speech, and on iOS, its spectrum has another scale. So the app computes both from the samples.
 const processors = NativeModules.LivekitReactNativeModule
 let emitter: NativeEventEmitter | undefined
 
-/** iOS reports at most 1 for each band. Multiplied by this, loud speech has the same values as in browsers. */
-const IOS_MAGNITUDE_FACTOR = 110
-
-/** Android and iOS deliver the samples in chunks of 10 ms. */
+/** Phones deliver the samples in chunks of 10 ms. */
 const CHUNKS_PER_SECOND = 100
 
-/** Time between two volumes, in ms. The same as on iOS. */
+/** Time between two volumes, in ms. */
 const VOLUME_INTERVAL_MS = 40
 
-// Android's own processors misread the samples: the volume swaps the two bytes of each, and the spectrum adds 7 bytes
-// to each chunk. So silence measures as loud speech. There, the app computes both from the samples.
-const isAndroid = Platform.OS === 'android'
-
 export function watchSpectrum(track: Track, options: SpectrumOptions, onSpectrum: (magnitudes: number[]) => void) {
-  if (isAndroid) {
-    return watchSampleChunks(track, options.updateInterval, (samples) => {
-      const amplitudes = Array.from(samples, (sample) => sample / 32768)
-      onSpectrum(spectrumOf(amplitudes, samples.length * CHUNKS_PER_SECOND))
-    })
-  }
-  const ids = idsOf(track.mediaStreamTrack)
-  const processor = processors.createMultibandVolumeProcessor(options, ...ids)
-  const subscription = listen('LK_MULTIBAND_PROCESSED', processor, (event) => {
-    if (event.magnitudes) onSpectrum(event.magnitudes.map((magnitude) => magnitude * IOS_MAGNITUDE_FACTOR))
+  return watchSampleChunks(track, options.updateInterval, (samples) => {
+    const amplitudes = Array.from(samples, (sample) => sample / 32768)
+    onSpectrum(spectrumOf(amplitudes, samples.length * CHUNKS_PER_SECOND))
   })
-  return () => {
-    subscription.remove()
-    processors.deleteMultibandVolumeProcessor(processor, ...ids)
-  }
 }
 
 /** Reports the loudness of a track from 0 to 1, and when it was measured. */
-export const watchVolume = (track: Track, onVolume: VolumeListener) =>
-  followTrack(track, () => watchVolumeOf(track, onVolume))
-
-function watchVolumeOf(track: Track, onVolume: VolumeListener) {
-  const report = (volume: number) => onVolume(volume, Date.now())
-  if (isAndroid) return watchSampleChunks(track, VOLUME_INTERVAL_MS, (samples) => report(loudnessOf(samples)))
-  const ids = idsOf(track.mediaStreamTrack)
-  const processor = processors.createVolumeProcessor(...ids)
-  const subscription = listen('LK_VOLUME_PROCESSED', processor, ({ volume }) => {
-    if (typeof volume === 'number') report(loudnessOfRms(volume))
-  })
-  return () => {
-    subscription.remove()
-    processors.deleteVolumeProcessor(processor, ...ids)
-  }
+export function watchVolume(track: Track, onVolume: VolumeListener) {
+  return followTrack(track, () =>
+    watchSampleChunks(track, VOLUME_INTERVAL_MS, (samples) => onVolume(loudnessOf(samples), Date.now())),
+  )
 }
 
 /** Reports the samples of one chunk per `intervalMs`. */
@@ -100,8 +72,10 @@ function openSink(track: MediaStreamTrack): Sink {
   const ids = idsOf(track)
   const listeners: Sink['listeners'] = new Set()
   const processor = processors.createAudioSinkListener(...ids)
-  const subscription = listen('LK_AUDIO_DATA', processor, ({ data }) => {
-    if (data) for (const listener of listeners) listener(data)
+  emitter ??= new NativeEventEmitter(processors)
+  const subscription = emitter.addListener('LK_AUDIO_DATA', (...[event]) => {
+    const { id, data } = event as { id: string; data: string }
+    if (id === processor) for (const listener of listeners) listener(data)
   })
   return {
     listeners,
@@ -114,19 +88,4 @@ function openSink(track: MediaStreamTrack): Sink {
 
 function idsOf(track: MediaStreamTrack & { _peerConnectionId?: number }): [peerConnection: number, id: string] {
   return [track._peerConnectionId ?? -1, track.id]
-}
-
-type ProcessorEvent = {
-  id: string
-  magnitudes?: number[]
-  volume?: number
-  data?: string
-}
-
-function listen(name: string, processor: string, listener: (event: ProcessorEvent) => void) {
-  emitter ??= new NativeEventEmitter(processors)
-  return emitter.addListener(name, (...[event]) => {
-    const processed = event as ProcessorEvent
-    if (processed.id === processor) listener(processed)
-  })
 }

@@ -281,38 +281,21 @@ jest.mock('@livekit/react-native', () => ({
 }))
 
 /** WebRTC delivers 10 ms of sound at a time (`AudioSinkProcessor.kt`). */
-const PROCESSOR_INTERVAL_MS = 10
-const processorTimers = new Map()
+const SOUND_INTERVAL_MS = 10
+const soundTimers = new Map()
 
-/**
- * Emits `event` regularly until the processor is deleted. `read` turns the current sound into event data.
- */
-function createProcessor(event, peerConnectionId, read) {
-  const id = randomUUID()
-  const report = () => DeviceEventEmitter.emit(event, { id, ...read(voice.currentSound(peerConnectionId)) })
-  processorTimers.set(id, setInterval(report, PROCESSOR_INTERVAL_MS))
-  return id
-}
-const deleteProcessor = (id) => clearInterval(processorTimers.get(id))
-
-/** On Android the library reads the two bytes of each sample in the wrong order (`VolumeProcessor.kt`). */
-function volumeOf(sound) {
-  const readSample = Platform.OS === 'android' ? 'readInt16BE' : 'readInt16LE'
-  let power = 0
-  for (let offset = 0; offset < sound.length; offset += 2) power += (sound[readSample](offset) / 32768) ** 2
-  return Math.sqrt(power / (sound.length / 2))
-}
-const magnitudes = [0.5, 0.5, 0.5, 0.5]
 NativeModules.LivekitReactNativeModule = {
-  createVolumeProcessor: (peerConnectionId) =>
-    createProcessor('LK_VOLUME_PROCESSED', peerConnectionId, (sound) => ({ volume: volumeOf(sound) })),
-  createMultibandVolumeProcessor: (_options, peerConnectionId) =>
-    createProcessor('LK_MULTIBAND_PROCESSED', peerConnectionId, () => ({ magnitudes })),
-  createAudioSinkListener: (peerConnectionId) =>
-    createProcessor('LK_AUDIO_DATA', peerConnectionId, (sound) => ({ data: sound.toString('base64') })),
-  deleteVolumeProcessor: deleteProcessor,
-  deleteMultibandVolumeProcessor: deleteProcessor,
-  deleteAudioSinkListener: deleteProcessor,
+  createAudioSinkListener(peerConnectionId) {
+    const id = randomUUID()
+    const report = () =>
+      DeviceEventEmitter.emit('LK_AUDIO_DATA', {
+        id,
+        data: voice.currentSound(peerConnectionId).toString('base64'),
+      })
+    soundTimers.set(id, setInterval(report, SOUND_INTERVAL_MS))
+    return id
+  },
+  deleteAudioSinkListener: (id) => clearInterval(soundTimers.get(id)),
   addListener() {},
   removeListeners() {},
 }
