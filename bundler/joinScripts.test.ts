@@ -33,7 +33,7 @@ function exportApp({ homeNeeds }: { homeNeeds: string[] }) {
   const entry = addScript('index', JSON.stringify([home, [settings]]))
   writeFileSync(`${folder}/index.html`, `<script src="${entry}"></script>`)
 
-  joinScripts(folder)
+  joinScripts(folder, ['HomeScreen'])
   return new Map(
     readdirSync(folder + SCRIPTS).map((name) => [name, readFileSync(`${folder}${SCRIPTS}/${name}`, 'utf8')]),
   )

@@ -1,12 +1,10 @@
 const { createElement, forwardRef } = require('react')
 const { unstable_createElement } = require('react-native')
 
-// Replaces `react-native-svg` in the browser, which can draw SVG itself. Only animated properties need conversion.
-exports.default = (props) => unstable_createElement('svg', props)
-for (const name of ['Circle', 'ClipPath', 'Defs', 'Ellipse', 'G', 'Line', 'LinearGradient', 'Path', 'Rect', 'Stop']) {
-  const tag = name[0].toLowerCase() + name.slice(1)
-  exports[name] = forwardRef((props, ref) =>
-    createElement(tag, {
+/** Creates the component of an SVG element, such as `Path` for `<path>`. Only animated properties need conversion. */
+const createComponent = (name) =>
+  forwardRef((props, ref) =>
+    createElement(name[0].toLowerCase() + name.slice(1), {
       ...props,
       ref: (element) => {
         if (element) element.setNativeProps = ({ style }) => setAttributes(element, style)
@@ -15,8 +13,6 @@ for (const name of ['Circle', 'ClipPath', 'Defs', 'Ellipse', 'G', 'Line', 'Linea
       },
     }),
   )
-}
-exports.__esModule = true
 
 function setAttributes(element, changes = {}) {
   for (const [name, value] of Object.entries(changes))
@@ -25,3 +21,13 @@ function setAttributes(element, changes = {}) {
       value,
     )
 }
+
+const components = { __esModule: true, default: (props) => unstable_createElement('svg', props) }
+
+// Replaces `react-native-svg` in the browser, which can draw SVG itself. Creates each component at its first use.
+module.exports = new Proxy(components, {
+  get(_, name) {
+    components[name] ??= createComponent(name)
+    return components[name]
+  },
+})

@@ -11,7 +11,7 @@ const compressions = {
   br: (content: Buffer) => promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }),
   gzip: (content: Buffer) => promisify(gzip)(content),
 }
-const COMPRESSIBLE = /\.(html|js|css|json|svg|wasm|riv|ttf|txt|map)$/
+const COMPRESSIBLE = /\.(html|js|css|json|svg|wasm|riv|ttf|txt)$/
 /** Matches files whose name contains a hash of their content, so browsers can keep them forever. */
 const HASHED_NAME = /\/_expo\/static\/|[.-][0-9a-f]{16,}\./
 
@@ -33,13 +33,19 @@ export async function serveApp(context: Context) {
   if (!preparedFiles.has(key)) preparedFiles.set(key, prepareFile(file.name, encoding))
   const { type, etag, content } = await (preparedFiles.get(key) as Promise<ServedFile>)
 
-  context.header('Cache-Control', HASHED_NAME.test(file.name) ? 'public, max-age=31536000, immutable' : 'no-cache')
+  context.header('Cache-Control', chooseCaching(file.name))
   context.header('ETag', etag)
   context.header('Vary', 'Accept-Encoding')
   if (context.req.header('If-None-Match') === etag) return context.body(null, 304)
   context.header('Content-Type', type)
   if (encoding) context.header('Content-Encoding', encoding)
   return context.body(new Uint8Array(content))
+}
+
+function chooseCaching(name: string) {
+  if (HASHED_NAME.test(name)) return 'public, max-age=31536000, immutable'
+  // The browser's Back opens a stored page without asking. After an update, the scripts of an old page are gone.
+  return name.endsWith('.html') ? 'no-store' : 'no-cache'
 }
 
 function decodePath(path: string) {
@@ -54,7 +60,8 @@ async function findFile(path: string) {
   for (const candidate of [path, `${path}.html`, join(path, 'index.html')]) {
     const name = join(settings.appFolder, candidate)
     const found = await stat(name).catch(() => null)
-    if (found?.isFile()) return { name, version: found.mtimeMs }
+    const isSourceMap = extname(name) === '.map'
+    if (found?.isFile() && !isSourceMap) return { name, version: found.mtimeMs }
   }
   return null
 }

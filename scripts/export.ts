@@ -14,7 +14,10 @@ export async function exportApp(platform: keyof typeof FOLDERS, { force = false 
   const unfinished = `${folder}-unfinished`
   const isBuilt = await run(
     'expo',
-    ['export', '--platform', platform, '--output-dir', unfinished, '--max-workers', workers],
+    [
+      ...['export', '--platform', platform, '--output-dir', unfinished, '--max-workers', workers],
+      ...(platform === 'web' ? ['--source-maps'] : []),
+    ],
     {
       stdio: ['ignore', 'ignore', 'inherit'],
       env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
