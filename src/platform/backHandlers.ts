@@ -11,10 +11,9 @@ let handlers: Handler[] = []
 /** Makes the back button of Android or the browser call `onPress`. Returns a function that ends this. */
 export function addBackHandler(handler: Handler) {
   handlers.push(handler)
-  const stopListening = Platform.OS === 'android' ? listenToAndroid(handler) : undefined
+  if (Platform.OS === 'android') listenToAndroid()
   return () => {
     handlers = handlers.filter((other) => other !== handler)
-    stopListening?.()
   }
 }
 
@@ -32,8 +31,7 @@ export const canPressBack = () => handlers.some(({ isInFront }) => isInFront())
  * talk.
  */
 export const QUICK_PRESS_MS = 300
-let lastPress = { timeStamp: Number.NEGATIVE_INFINITY, isQuick: false }
-
+let lastPressAt = Number.NEGATIVE_INFINITY
 let lastModalPressAt = Number.NEGATIVE_INFINITY
 
 /**
@@ -46,17 +44,19 @@ export function handleBackInModal(onBack: () => void) {
   if (!isQuick) onBack()
 }
 
-/**
- * Android calls the newest listener first, and the next one only if that returns false. The router's listener is the
- * oldest.
- */
-function listenToAndroid({ onPress, isInFront }: Handler) {
-  const listener = BackHandler.addEventListener('hardwareBackPress', ({ timeStamp }) => {
-    const isNewPress = timeStamp !== lastPress.timeStamp
-    if (isNewPress) lastPress = { timeStamp, isQuick: timeStamp < lastPress.timeStamp + QUICK_PRESS_MS }
-    if (!isInFront()) return false
-    if (!lastPress.isQuick) onPress()
-    return true
-  })
-  return listener.remove
+let stopListening = () => {}
+
+/** Android calls the newest listener first. So this listens again for each handler, to be called before the router. */
+function listenToAndroid() {
+  stopListening()
+  stopListening = BackHandler.addEventListener('hardwareBackPress', handleAndroidPress).remove
+}
+
+/** Returns false if no handler is in front, so that the router goes back. */
+function handleAndroidPress({ timeStamp }: { timeStamp: number }) {
+  const isQuick = timeStamp < lastPressAt + QUICK_PRESS_MS
+  lastPressAt = timeStamp
+  if (!canPressBack()) return false
+  if (!isQuick) pressBack()
+  return true
 }
