@@ -10,10 +10,8 @@ const pages: Record<string, ComponentType> = {
   hello: lazy(async () => ({ default: (await import('./hello')).HelloPage })),
   stage: lazy(async () => ({ default: (await import('./ConversationPage')).ConversationPage })),
   turns: lazy(async () => ({ default: (await import('./StagePage')).TurnsPage })),
-  'flow-canvas': lazy(async () => ({ default: (await import('./StagePage')).FlowCanvasPage })),
   character: lazy(async () => ({ default: (await import('./CharacterPage')).CharacterPage })),
   shell: lazy(async () => ({ default: (await import('./ShellPage')).ShellPage })),
-  practice: lazy(async () => ({ default: (await import('./PracticePage')).PracticePage })),
   voice: lazy(async () => ({ default: (await import('./VoicePage')).VoicePage })),
 }
 

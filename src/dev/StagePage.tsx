@@ -1,11 +1,10 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 import { type SharedValue, useSharedValue } from 'react-native-reanimated'
 import { PRELOADING_OPACITY } from '@/platform/animationPlayer'
 import { BrimoFooterWave } from '@/stage/conversation/BrimoFooterWave'
 import { useFooterBandHeight } from '@/stage/conversation/footerMetrics'
 import { BrimoCoreWithPills } from '@/stage/tutor/BrimoCoreWithPills'
-import { BrimoFlowCanvas, type BrimoFlowCanvasHandle } from '@/stage/tutor/BrimoFlowCanvas'
 import { BRIMO_PILL_BBOX, BRIMO_PILL_BODY_TRANSLATE_Y } from '@/stage/tutor/pillConstants'
 import { pillFrame } from '@/stage/tutor/teleportGeometry'
 import { useBrimoCoverStage } from '@/stage/tutor/useBrimoCoverStage'
@@ -61,35 +60,6 @@ export function TurnsPage() {
     </View>
   )
 }
-
-/** `BrimoFlowCanvas` with a button for each of its operations, and its latest events. */
-export function FlowCanvasPage() {
-  const canvas = useRef<BrimoFlowCanvasHandle>(null)
-  const [log, setLog] = useState<string[]>([])
-  const addToLog = (text: string) => setLog((lines) => [...lines, text])
-  return (
-    <View style={{ flex: 1 }}>
-      <BrimoFlowCanvas
-        ref={canvas}
-        onPhaseChange={addToLog}
-        onCompleteStateChange={addToLog}
-        onConversationCompleteFinishLoading={() => addToLog('finishLoading')}
-        conversationCompleteRecapLines={recap}
-        congratsBody="Congrats Ana"
-        congratsTitle="Order a coffee complete!"
-      />
-      <View style={{ position: 'absolute', top: 0, flexDirection: 'row', flexWrap: 'wrap', gap: 4, padding: 8 }}>
-        <DevSwitch label="start" onPress={() => canvas.current?.startConversation()} />
-        <DevSwitch label="complete" onPress={() => canvas.current?.completeConversation()} />
-        <DevSwitch label="finish" onPress={() => canvas.current?.finishConversationCompleteLoading()} />
-        <DevSwitch label="reset" onPress={() => canvas.current?.reset()} />
-        <DevSwitch label={log.slice(-3).join(' · ')} onPress={() => setLog([])} />
-      </View>
-    </View>
-  )
-}
-
-const recap = ['Your progress is outstanding!', 'Wrapping up your stats']
 
 /** Simulates the volume of the tutor's and the learner's speech. Updates it as often as real audio does. */
 function useSimulatedVoices(tutorTalks: boolean, learnerTalks: boolean) {
