@@ -52,8 +52,6 @@ export function ShellPage() {
         detailChainSteps={isPastChapterOpen ? pastChain : undefined}
         detailFillStart={1}
         detailFillEnd={2}
-        chapterBadgeVisible={isPastChapterOpen}
-        conversationHistoryEntryVisible
         practiceCompactRect={{ x: 24, y: 500, width: width - 48, height: 140 }}
         practiceCompactTitle="Practice"
         practiceSubtitleLeft="Vocab Coach"
@@ -72,7 +70,7 @@ export function ShellPage() {
 }
 
 const steps = (titles: Record<string, StepStatus>): ChainStep[] =>
-  Object.entries(titles).map(([title, status], objectiveId) => ({ type: 'Objective', title, status, objectiveId }))
+  Object.entries(titles).map(([title, status], objectiveId) => ({ title, status, objectiveId }))
 
 const chain = steps({
   'Check in at a hotel': 'completed',
@@ -83,9 +81,9 @@ const chain = steps({
 const pastChain = steps({ 'Greet somebody': 'completed', 'Order a coffee': 'completed', 'Pay the bill': 'completed' })
 
 const past = [
-  { id: '3', title: 'At the café', icon: 'food', status: 'completed', statusLabel: 'Completed' },
-  { id: '2', title: 'Travel essentials', icon: 'travel', status: 'completed', statusLabel: 'Completed' },
-  { id: '1', title: 'Small talk', icon: 'voiceMic', status: 'stopped', statusLabel: 'Stopped' },
+  { id: '3', title: 'At the café', icon: 'food', status: 'completed' },
+  { id: '2', title: 'Travel essentials', icon: 'travel', status: 'completed' },
+  { id: '1', title: 'Small talk', icon: 'voiceMic', status: 'stopped' },
 ] as const satisfies object[]
 
 const detail = {

@@ -52,7 +52,12 @@ export function HomeScreen() {
         onWheel={pager.onWheel}
       >
         <ScreenBoundary onGoHome={pager.goToHome}>
-          <ProgressPage ref={progressPage} reveal={pager.progressReveal} onDismiss={pager.goToHome} />
+          <ProgressPage
+            ref={progressPage}
+            reveal={pager.progressReveal}
+            position={pager.position}
+            onDismiss={pager.goToHome}
+          />
         </ScreenBoundary>
         <HomeStageView
           data={data}
@@ -65,6 +70,7 @@ export function HomeScreen() {
           <PlanPage
             ref={planPage}
             reveal={pager.planReveal}
+            position={pager.position}
             onDismiss={pager.goToHome}
             onStartCalibration={() => useCalibrationStartRequest.getState().request()}
           />

@@ -1,7 +1,7 @@
 import { Canvas, Picture, Skia, type SkPicture } from '@shopify/react-native-skia'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { type SharedValue, useAnimatedReaction, useDerivedValue, useSharedValue } from 'react-native-reanimated'
+import { type SharedValue, useDerivedValue, useSharedValue } from 'react-native-reanimated'
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { colors } from '@/design/tokens'
@@ -43,7 +43,7 @@ export function ShellMorphCanvasInner(props: DrawingProps) {
   const frame = useShellFrame(layout, props)
   const labels = { pink: t('new.objective.vocab'), blue: t('new.objective.phrases') }
   const picture = useDrawing(frame, shellContent(props, layout, labels))
-  useOutputs(props, layout, frame)
+  useOutputs(props, layout)
   useEffect(() => {
     // Runs on the UI thread after the first picture was drawn there.
     scheduleOnUI(() => {
@@ -99,9 +99,6 @@ function shellContent(props: ShellMorphCanvasProps, layout: ShellLayout, labels:
       : steps,
     intro: chapterDetail && introPicture(chapterDetail, labels, layout.column.width, layout.introHeight),
     goalsIcon: props.goalsWidget && iconPicture('checklist'),
-    hasChrome: !props.historyChromeless,
-    hasHistoryEntry: !!props.conversationHistoryEntryVisible,
-    hasBadge: !!props.chapterBadgeVisible,
     hasChapterShadow: !!props.chapterShellShadow,
     hasPractice: !!props.practiceProgress && !!props.practiceCompactRect,
     hasPracticeSubtitle: !!props.practiceSubtitleLeft && !!props.practiceSubtitleRight,
@@ -117,22 +114,12 @@ function drawnSteps(steps: ChainStep[], fillStart?: number, fillEnd?: number) {
 }
 
 /** Writes the positions that parents need for their touch targets. */
-function useOutputs(
-  { chapterStepsTop, chapterContentHeight, goalsWidgetTop }: ShellMorphCanvasProps,
-  layout: ShellLayout,
-  frame: SharedValue<ShellFrame>,
-) {
+function useOutputs({ chapterStepsTop, chapterContentHeight }: ShellMorphCanvasProps, layout: ShellLayout) {
   const content = chapterContent(layout)
   useEffect(() => {
     chapterStepsTop?.set(content.stepsTop)
     chapterContentHeight?.set(content.height)
   }, [chapterStepsTop, chapterContentHeight, content.stepsTop, content.height])
-  useAnimatedReaction(
-    () => frame.get().goals.topInContent,
-    (top, before) => {
-      if (top !== before) goalsWidgetTop?.set(top)
-    },
-  )
 }
 
 const styles = StyleSheet.create({ canvas: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' } })

@@ -1,6 +1,6 @@
 import type { SharedValue } from 'react-native-reanimated'
 import type { CustomIconName } from '@/design/customIcons'
-import type { ChainStep, ChapterIcon } from './chapters'
+import type { ChainStep, ChapterIcon, ChapterViewModel } from './chapters'
 
 export type Rect = { x: number; y: number; width: number; height: number }
 
@@ -9,14 +9,7 @@ type Progress = SharedValue<number>
 type Offset = SharedValue<number>
 
 /** A chapter that the learner has completed or stopped. */
-export type PastChapter = {
-  id: string
-  title: string
-  icon: ChapterIcon
-  status?: 'completed' | 'stopped'
-  /** Shown above the title. */
-  statusLabel: string
-}
+export type PastChapter = Pick<ChapterViewModel, 'id' | 'title' | 'icon' | 'status'>
 
 export type ChapterDetail = {
   title: string
@@ -66,7 +59,6 @@ export type ShellMorphCanvasProps = {
   detailChainSteps?: ChainStep[]
   detailFillStart?: number
   detailFillEnd?: number
-  chapterBadgeVisible?: boolean
   chapterShellShadow?: boolean
   /**
    * Row of a past chapter from which the chapter view grows, relative to the scrolled content. With a width of 0, the
@@ -83,9 +75,6 @@ export type ShellMorphCanvasProps = {
   practiceSubtitleLeftActive?: boolean
 
   shellColor?: string
-  /** Hides the title and the buttons of the History view. */
-  historyChromeless?: boolean
-  conversationHistoryEntryVisible?: boolean
   /** Moves the card of the History view up by this distance. */
   cardTopOffset?: number
   goalsWidget?: { title: string }
@@ -97,5 +86,4 @@ export type ShellMorphCanvasProps = {
   /** The canvas writes these positions, which parents need for their touch targets. */
   chapterStepsTop?: Offset
   chapterContentHeight?: Offset
-  goalsWidgetTop?: Offset
 }

@@ -1,4 +1,4 @@
-import { buildChaptersFromPlan, getChapterProgress, mapCompletedChapter, objectivesToChainSteps } from './chapters'
+import { mapCompletedChapter, objectivesToChainSteps } from './chapters'
 
 const objective = (status: string, conversations?: { id: number }[]) => ({
   id: 7,
@@ -8,16 +8,9 @@ const objective = (status: string, conversations?: { id: number }[]) => ({
   conversations,
 })
 const chapter = { id: 1, title: 'At the café', objectives: [], draft_chapters: [] }
-const past = (status: 'completed' | 'stopped') => ({ ...chapter, status })
 
-it('lists past chapters before the active one, with icons by position', () => {
-  const chapters = buildChaptersFromPlan([past('completed'), past('stopped')], chapter)
-  expect(chapters.map(({ icon, status }) => [icon, status])).toEqual([
-    ['travel', 'completed'],
-    ['food', 'stopped'],
-    ['building', 'in-progress'],
-  ])
-  expect(mapCompletedChapter(chapter, 7).icon).toBe('food')
+it('chooses the icon of a chapter by its position', () => {
+  expect([0, 1, 7].map((index) => mapCompletedChapter(chapter, index).icon)).toEqual(['travel', 'food', 'food'])
 })
 
 it('uses defaults for missing fields of a chapter, but keeps an empty description', () => {
@@ -36,9 +29,4 @@ it('treats an unknown status as inactive, and an empty list of conversations as 
     ['inactive', undefined],
     ['stopped', [3]],
   ])
-})
-
-it('counts completed steps, with a total of at least 1', () => {
-  expect(getChapterProgress([])).toEqual({ totalSteps: 1, currentStep: 0 })
-  expect(getChapterProgress([objective('completed'), objective('active')])).toEqual({ totalSteps: 2, currentStep: 1 })
 })

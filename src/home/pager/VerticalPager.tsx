@@ -15,8 +15,6 @@ import { unreachableIf } from '@/platform/unreachableIf'
 import { PAGE_SPRING } from './useHomePager'
 
 const FLING_SPEED = 500
-/** Part of the drag that is ignored beyond the first and the last page. */
-const OVERDRAG_RESISTANCE = 0.6
 
 type Props = {
   children: ReactNode
@@ -57,11 +55,7 @@ export function VerticalPager({
       cancelAnimation(position)
       dragStart.set(position.get())
     },
-    onUpdate: ({ translationY }) => {
-      const target = dragStart.get() - translationY / height
-      const overdrag = target < 0 ? target : Math.max(0, target - lastPage)
-      position.set(target - overdrag * OVERDRAG_RESISTANCE)
-    },
+    onUpdate: ({ translationY }) => position.set(dragStart.get() - translationY / height),
     onDeactivate: ({ velocityY }) => {
       const page = pageAfterDrag({ position: position.get(), velocityY, lastPage })
       position.set(withSpring(page, { ...PAGE_SPRING, velocity: -velocityY / height }))
@@ -100,6 +94,5 @@ export function pageAfterDrag({ position, velocityY, lastPage }: Drag) {
 
 const styles = StyleSheet.create({
   window: { flex: 1, ...clippedStyle },
-  // The background fills the gap while `usePageDrag` moves the content of a page.
   page: { flex: 1, backgroundColor: colors.background.subtle, ...clippedStyle },
 })

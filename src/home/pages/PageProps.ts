@@ -13,5 +13,7 @@ export type PageProps = {
   ref?: Ref<PageHandle>
   /** Visible part of the page, from 0 to 1. */
   reveal: SharedValue<number>
+  /** Position of the home's pager, which moves while the learner drags the page away. */
+  position: SharedValue<number>
   onDismiss: () => void
 }

@@ -1,16 +1,15 @@
 import { useImperativeHandle } from 'react'
-import { StyleSheet, useWindowDimensions } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
-import Animated, { useDerivedValue, useSharedValue, withSpring } from 'react-native-reanimated'
+import { useDerivedValue, useSharedValue, withSpring } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { ramp } from '@/design/progress'
 import { colors } from '@/design/tokens'
 import { analytics } from '@/platform/analytics'
-import { chapterCorners } from '@/shell-canvas/geometry/targets'
 import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
-import { CornerTarget } from './CornerTarget'
+import { CornerButtons } from './CornerButtons'
 import { DismissChevron } from './DismissChevron'
 import { chapterCard, HALF_OPEN_PROGRESS, MORPH_SPRING, OPENING_PROGRESS } from './morph'
 import type { PageProps } from './PageProps'
@@ -30,12 +29,12 @@ type Props = PageProps & { onStartCalibration: () => void }
 /**
  * The page below the home, with the plan's active chapter, the learner's goals and the button that changes the plan.
  */
-export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) {
+export function PlanPage({ ref, reveal, position, onDismiss, onStartCalibration }: Props) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
   const { height } = useWindowDimensions()
   const plan = usePlanStore((store) => store.plan)
-  const content = planContent(plan, t)
+  const content = planContent(plan)
   const { chain, fill, nextChapter, detail } = content
   const cardTexts = useCardTexts(detail.title)
   const layout = usePlanLayout(chain.length, !!nextChapter)
@@ -48,10 +47,6 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
   const scroll = useSharedScroll(chapterProgress, chain.length)
   const { pageScroll, chapterScroll } = scroll
   const mainOpacity = useDerivedValue(() => 1 - ramp(chapterProgress.get(), 0, 0.3))
-  const chapterShown = useDerivedValue(() => chapterProgress.get() > HALF_OPEN_PROGRESS)
-  const backPlace = useDerivedValue(
-    () => chapterCorners({ column, safeTop: insets.top, scrolled: chapterScroll.get() }).left,
-  )
   const drag = usePageDrag({
     homeDirection: 1,
     canDragPage: (startY) => {
@@ -61,7 +56,7 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
       const isAtTop = pageScroll.get() <= 1
       return !isChapterOpen && (startsInTopStrip || isAtTop)
     },
-    reveal,
+    position,
     onDismiss,
   })
 
@@ -81,7 +76,7 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
 
   return (
     <GestureDetector gesture={drag.pan}>
-      <Animated.View {...drag.page} style={[styles.page, drag.page.style]}>
+      <View {...drag.page} style={styles.page}>
         <ShellMorphCanvas
           historyProgress={historyProgress}
           chapterProgress={chapterProgress}
@@ -103,7 +98,6 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
           chapterStepsTop={scroll.chapterStepsTop}
           chapterContentHeight={scroll.chapterContentHeight}
           shellColor={colors.background.subtle}
-          historyChromeless
           cardTopOffset={layout.cardTopOffset}
           goalsWidget={{ title: t('widget.goals.title') }}
           pulseGate={reveal}
@@ -127,8 +121,8 @@ export function PlanPage({ ref, reveal, onDismiss, onStartCalibration }: Props) 
           </SharedScrollView>
         </GestureDetector>
         <DismissChevron edge="top" mainOpacity={mainOpacity} onPress={onDismiss} />
-        <CornerTarget label={t('common.back')} shown={chapterShown} place={backPlace} onPress={goBack} />
-      </Animated.View>
+        <CornerButtons view="chapter" progress={chapterProgress} scroll={chapterScroll} onBack={goBack} />
+      </View>
     </GestureDetector>
   )
 }

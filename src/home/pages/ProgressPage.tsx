@@ -1,8 +1,8 @@
 import { useRouter } from 'expo-router'
 import { useImperativeHandle, useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
-import Animated, { useDerivedValue } from 'react-native-reanimated'
+import { useDerivedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import { lazyScreen } from '@/core/lazyScreen'
@@ -14,15 +14,14 @@ import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
 import { PracticeMorphChrome } from '@/vocabulary/practice/PracticeMorphChrome'
 import { usePracticeSessionStore } from '@/vocabulary/practice/usePracticeSessionStore'
 import { practiceProgress } from '@/vocabulary/practice/usePracticeShellStore'
-import { CornerTarget } from './CornerTarget'
+import { CornerButtons } from './CornerButtons'
 import { DismissChevron } from './DismissChevron'
-import { chapterCard, HALF_OPEN_PROGRESS } from './morph'
+import { chapterCard } from './morph'
 import type { PageProps } from './PageProps'
 import { HistoryTargets } from './progress/HistoryTargets'
 import { PRACTICE_CARD_HEIGHT, ProgressColumn } from './progress/ProgressColumn'
 import { progressContent } from './progress/progressContent'
 import { useColumnScroll } from './progress/useColumnScroll'
-import { useCornerPlaces } from './progress/useCornerPlaces'
 import { useProgressViews } from './progress/useProgressViews'
 import { useCardTexts } from './useCardTexts'
 import { useContentColumn } from './useContentColumn'
@@ -34,7 +33,7 @@ const ChapterCardViewer = lazyScreen(async () => (await import('./progress/Chapt
  * The page above the home, with what the learner has achieved. One canvas draws its cards, the History view and the
  * chapters.
  */
-export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
+export function ProgressPage({ ref, reveal, position, onDismiss }: PageProps) {
   const { t } = useLocalization()
   const router = useRouter()
   const insets = useSafeAreaInsets()
@@ -45,7 +44,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
 
   const views = useProgressViews(plan?.active_chapter.objectives.length ?? 0)
   const { historyProgress, chapterProgress } = views
-  const content = progressContent(plan, views.selectedId, t)
+  const content = progressContent(plan, views.selectedId)
   const { chain, fill, selectedChain, selectedFill, badgeChapter } = content
   const cardTexts = useCardTexts(content.active.title)
   const scroll = useColumnScroll()
@@ -57,15 +56,9 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
       'worklet'
       return isAtEnd.get() && mainOpacity.get() > 0.8
     },
-    reveal,
+    position,
     onDismiss,
   })
-  const hasBack = useDerivedValue(() => historyProgress.get() > 0.15)
-  const inHistory = useDerivedValue(
-    () => historyProgress.get() > HALF_OPEN_PROGRESS && chapterProgress.get() < HALF_OPEN_PROGRESS,
-  )
-  const inChapter = useDerivedValue(() => chapterProgress.get() > HALF_OPEN_PROGRESS)
-  const corners = useCornerPlaces(views)
   const practiceCard = { x: column.left, y: practiceTop, width: column.width, height: PRACTICE_CARD_HEIGHT }
   /** The practice grows out of its card, so it needs the card's position after scrolling. */
   const practiceOffset = useDerivedValue(() => scroll.centerOffset.get() - scroll.offset.get())
@@ -78,7 +71,7 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
 
   return (
     <GestureDetector gesture={drag.pan}>
-      <Animated.View {...drag.page} style={[styles.page, drag.page.style]}>
+      <View {...drag.page} style={styles.page}>
         <ProgressColumn
           scroll={scroll}
           scrollGesture={drag.scroll}
@@ -107,13 +100,11 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
           fillEnd={fill?.whenOpen}
           previousTitle={content.past[0]?.title}
           nextChapter={content.nextChapter}
-          historyChapters={content.pastRows}
+          historyChapters={content.past}
           chapterDetail={content.detail}
           detailChainSteps={selectedChain}
           detailFillStart={selectedFill?.whenCompact}
           detailFillEnd={selectedFill?.whenOpen}
-          chapterBadgeVisible={!!badgeChapter}
-          conversationHistoryEntryVisible
           stackSourceRect={views.sourceRect}
           stackSourceIndex={views.sourceIndex}
           chapterStepsTop={views.scroll.chapterStepsTop}
@@ -126,26 +117,32 @@ export function ProgressPage({ ref, reveal, onDismiss }: PageProps) {
           textVisibility={reveal}
         />
         <HistoryTargets views={views} content={content} activeChapterId={plan?.active_chapter.id} />
-        <CornerTarget label={t('common.back')} shown={hasBack} place={corners.back} onPress={views.goBack} />
-        {badgeChapter && (
-          <CornerTarget
-            label={t('new.objective.chapterComplete.title')}
-            shown={inChapter}
-            place={corners.badge}
-            onPress={() => views.setBadgeOpen(true)}
-          />
-        )}
-        <CornerTarget
-          label={t('new.conversation.history.title')}
-          shown={inHistory}
-          place={corners.conversations}
-          onPress={openConversations}
+        <CornerButtons
+          view="history"
+          progress={historyProgress}
+          coverProgress={chapterProgress}
+          scroll={views.scroll.pageScroll}
+          onBack={views.goBack}
+          action={{ icon: 'history', label: t('new.conversation.history.title'), onPress: openConversations }}
+        />
+        <CornerButtons
+          view="chapter"
+          progress={chapterProgress}
+          scroll={views.scroll.chapterScroll}
+          onBack={views.goBack}
+          action={
+            badgeChapter && {
+              icon: 'badge',
+              label: t('new.objective.chapterComplete.title'),
+              onPress: () => views.setBadgeOpen(true),
+            }
+          }
         />
         <PracticeMorphChrome compactRect={practiceCard} compactRectYOffset={practiceOffset} />
         {views.isBadgeOpen && badgeChapter && (
           <ChapterCardViewer chapter={badgeChapter} onClose={() => views.setBadgeOpen(false)} />
         )}
-      </Animated.View>
+      </View>
     </GestureDetector>
   )
 }

@@ -1,9 +1,4 @@
-import type { Objective } from '@/core/records/plan'
-import { type ChainStep, objectivesToChainSteps, type StepStatus } from '@/shell-canvas/chapters'
-
-/** Returns the steps of a chapter. `type` is the small label above each title. */
-export const objectiveChain = (objectives: Objective[], type: string): ChainStep[] =>
-  objectivesToChainSteps(objectives).map((step) => ({ ...step, type }))
+import type { ChainStep, StepStatus } from '@/shell-canvas/chapters'
 
 /** True if the step is complete, or the learner has had a conversation about it. */
 export const hasResults = ({ status, conversationIds }: ChainStep) =>

@@ -1,4 +1,3 @@
-import { createLocalization } from '@/core/texts/useLocalization'
 import type { ChainStep, StepStatus } from '@/shell-canvas/chapters'
 import { filledSteps } from './chains'
 import { decideTouch, isPageDismissed } from './pageDragRules'
@@ -34,7 +33,6 @@ it.each([
   expect(filledSteps(chain([...statuses]), ['active', 'stopped'])).toEqual(range)
 })
 
-const { t } = createLocalization('English', {})
 const chapter = (id: number, title: string) => ({ id, title, objectives: [] })
 const plan = {
   historical_chapters: [
@@ -47,8 +45,8 @@ const plan = {
 }
 
 it('lists past chapters with the newest first, and has a card only for completed ones', () => {
-  const content = progressContent(plan, '7', t)
-  expect(content.pastRows.map(({ title, status }) => [title, status])).toEqual([
+  const content = progressContent(plan, '7')
+  expect(content.past.map(({ title, status }) => [title, status])).toEqual([
     ['On the road', 'completed'],
     ['At the café', 'stopped'],
   ])
@@ -57,6 +55,6 @@ it('lists past chapters with the newest first, and has a card only for completed
     undefined,
     undefined,
   ])
-  expect(progressContent(plan, '12', t).badgeChapter?.title).toBe('On the road')
-  expect(progressContent(null, undefined, t)).toMatchObject({ chain: [], pastRows: [], detail: { title: '' } })
+  expect(progressContent(plan, '12').badgeChapter?.title).toBe('On the road')
+  expect(progressContent(null, undefined)).toMatchObject({ chain: [], past: [], detail: { title: '' } })
 })

@@ -1,21 +1,14 @@
 import { useRef } from 'react'
+import { useWindowDimensions } from 'react-native'
 import { GestureStateManager, useNativeGesture, usePanGesture } from 'react-native-gesture-handler'
-import {
-  type SharedValue,
-  useAnimatedReaction,
-  useAnimatedStyle,
-  useSharedValue,
-  withSpring,
-} from 'react-native-reanimated'
+import { cancelAnimation, type SharedValue, useSharedValue, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useScrollGuard } from '@/platform/useScrollGuard'
 import type { DrawnView } from '@/platform/viewCapture'
-import { WHEEL_PAUSE_MS } from '../pager/useHomePager'
+import { PAGES, WHEEL_PAUSE_MS } from '../pager/useHomePager'
 import { decideTouch, isPageDismissed } from './pageDragRules'
 
 const SLIDE_IN_SPRING = { damping: 20, stiffness: 140, mass: 0.9, energyThreshold: 1e-4 }
-/** A page counts as hidden when less than this part of it is visible. */
-const HIDDEN_REVEAL = 0.02
 
 type Props = {
   /** Direction of a drag towards the home. 1: down. -1: up. */
@@ -25,7 +18,8 @@ type Props = {
    * mouse wheel has no `startY`.
    */
   canDragPage: (startY?: number) => boolean
-  reveal: SharedValue<number>
+  /** Position of the home's pager. */
+  position: SharedValue<number>
   onDismiss: () => void
 }
 
@@ -33,9 +27,10 @@ type Props = {
  * Lets the learner drag the whole page away to return to the home. `scroll` is the page's own scrolling, which waits
  * for the decision.
  */
-export function usePageDrag({ homeDirection, canDragPage, reveal, onDismiss }: Props) {
+export function usePageDrag({ homeDirection, canDragPage, position, onDismiss }: Props) {
   const pageRef = useRef<DrawnView>(null)
-  const offset = useSharedValue(0)
+  const { height } = useWindowDimensions()
+  const dragStart = useSharedValue(0)
   const touchStart = useSharedValue({ x: 0, y: 0 })
   const touchDecision = useSharedValue<ReturnType<typeof decideTouch>>('scroll')
   useScrollGuard(pageRef, () => touchDecision.get() === 'drag')
@@ -61,11 +56,18 @@ export function usePageDrag({ homeDirection, canDragPage, reveal, onDismiss }: P
     onTouchesUp: ({ handlerTag }) => {
       if (touchDecision.get() === 'wait') GestureStateManager.fail(handlerTag)
     },
-    onUpdate: ({ translationY }) => offset.set(homeDirection * Math.max(0, translationY * homeDirection)),
-    onDeactivate: ({ velocityY }) => {
-      const isDismissed = isPageDismissed({ distance: offset.get() * homeDirection, speed: velocityY * homeDirection })
-      if (isDismissed) scheduleOnRN(onDismiss)
-      else offset.set(withSpring(0, SLIDE_IN_SPRING))
+    onActivate: () => {
+      cancelAnimation(position)
+      dragStart.set(position.get())
+    },
+    onUpdate: ({ translationY }) => {
+      const distance = Math.max(0, translationY * homeDirection)
+      position.set(dragStart.get() - (homeDirection * distance) / height)
+    },
+    onDeactivate: ({ translationY, velocityY }) => {
+      const release = { distance: translationY * homeDirection, speed: velocityY * homeDirection }
+      if (isPageDismissed(release)) scheduleOnRN(onDismiss)
+      else position.set(withSpring(PAGES.home + homeDirection, SLIDE_IN_SPRING))
     },
     onFinalize: () => touchDecision.set('scroll'),
   })
@@ -82,14 +84,5 @@ export function usePageDrag({ homeDirection, canDragPage, reveal, onDismiss }: P
     event.stopPropagation()
   }
 
-  // Keep the offset of a page that was dragged away until it is hidden. Otherwise it would jump back while still
-  // visible.
-  useAnimatedReaction(
-    () => reveal.get() < HIDDEN_REVEAL,
-    (isHidden, wasHidden) => {
-      if (isHidden && !wasHidden) offset.set(0)
-    },
-  )
-  const style = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }))
-  return { pan, scroll, page: { ref: pageRef, style, onWheel } }
+  return { pan, scroll, page: { ref: pageRef, onWheel } }
 }

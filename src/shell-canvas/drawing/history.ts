@@ -3,28 +3,14 @@ import { radius } from '@/design/tokens'
 import type { ShellFrame } from '../geometry/frame'
 import type { HistoryCard } from '../geometry/historyCard'
 import { type GoalsWidget, isRowInWindow, PAST_CHAPTER_HEIGHT } from '../geometry/historyStack'
-import { BUTTON_SIZE } from '../geometry/layout'
-import { black, blue, cream, faintWhite, halfWhite, pink, white } from './colors'
-import { backGlyph, checkGlyph, drawGlyph, historyGlyph } from './glyphs'
+import { black, blue, cream, halfWhite, pink, white } from './colors'
+import { checkGlyph, drawGlyph } from './glyphs'
 import { drawIcon } from './icons'
 import { drawShadow, fillBox, type Pen, withOpacity, withRoundedClip, withTransform } from './pen'
 import { drawTutorPills } from './tutorPills'
 
 const ICON_SIZE = 32
-const HISTORY_GLYPH_SIZE = 20
 const PREVIOUS_CARD = { inset: 25, height: 132, check: 14 }
-
-/** Draws the buttons beside the title: back on the left, conversation history on the right. */
-export function drawHistoryButtons(pen: Pen, { buttons }: ShellFrame['chrome'], hasHistoryEntry: boolean) {
-  'worklet'
-  const { y, left, right, opacity } = buttons
-  const size = { width: BUTTON_SIZE, height: BUTTON_SIZE }
-  fillBox(pen, { x: left, y, ...size }, radius.full, faintWhite, opacity)
-  drawGlyph(pen, backGlyph, { x: left + 8, y: y + 8 }, white, opacity)
-  if (!hasHistoryEntry) return
-  fillBox(pen, { x: right, y, ...size }, radius.full, faintWhite, opacity)
-  drawGlyph(pen, historyGlyph, { x: right + 10, y: y + 10, size: HISTORY_GLYPH_SIZE }, white, opacity)
-}
 
 /** Draws the edge of the previous chapter's card above the compact card. */
 export function drawPreviousCard(pen: Pen, { previousCard, box }: HistoryCard) {

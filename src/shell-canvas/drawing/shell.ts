@@ -5,15 +5,7 @@ import type { ShellFrame } from '../geometry/frame'
 import { drawChain } from './chain'
 import { drawChapterShell, drawIntro } from './chapter'
 import { cream, darkCream, mix } from './colors'
-import {
-  drawCard,
-  drawCardIcon,
-  drawGoals,
-  drawHistoryButtons,
-  drawPastChapters,
-  drawPreviousCard,
-  type PastChapterRow,
-} from './history'
+import { drawCard, drawCardIcon, drawGoals, drawPastChapters, drawPreviousCard, type PastChapterRow } from './history'
 import { fillBox, type Pen, withClip, withOpacity, withRoundedClip } from './pen'
 import { drawPractice } from './practice'
 
@@ -28,9 +20,6 @@ export type ShellContent = {
   pastChapterSteps: Steps
   intro?: SkPicture
   goalsIcon?: SkPicture
-  hasChrome: boolean
-  hasHistoryEntry: boolean
-  hasBadge: boolean
   hasChapterShadow: boolean
   hasPractice: boolean
   hasPracticeSubtitle: boolean
@@ -64,7 +53,6 @@ function drawHistoryView(pen: Pen, frame: ShellFrame, content: ShellContent) {
   'worklet'
   const { motion, background, card, goals } = frame
   fillBox(pen, background, background.radius, content.shellColor)
-  if (content.hasChrome) drawHistoryButtons(pen, frame.chrome, content.hasHistoryEntry)
   drawPreviousCard(pen, card)
   drawCard(pen, card)
   // The view of a past chapter covers the card, so draw the card's icon and steps here. The view of the active
@@ -80,8 +68,7 @@ function drawHistoryView(pen: Pen, frame: ShellFrame, content: ShellContent) {
 function drawChapterView(pen: Pen, frame: ShellFrame, content: ShellContent) {
   'worklet'
   const { motion, card, chapter } = frame
-  const { hasBadge, hasChapterShadow: hasShadow } = content
-  drawChapterShell(pen, chapter, { progress: motion.chapterProgress, hasShadow, hasBadge })
+  drawChapterShell(pen, chapter, motion.chapterProgress, content.hasChapterShadow)
   if (motion.isPastChapterOpen) drawPastChapters(pen, frame, content.pastChapters, motion.sourceIndex)
   else drawCardIcon(pen, card, content.icon)
   withClip(pen, chapter.box, () => {

@@ -2,7 +2,7 @@ import { lerp, ramp } from '@/design/progress'
 import { radius, spacing } from '@/design/tokens'
 import { chainHeight } from './chain'
 import type { HistoryCard } from './historyCard'
-import { BUTTON_SIZE, BUTTON_SLIDE, CARD_PADDING, INTRO_GAP, LINE, type ShellLayout } from './layout'
+import { BUTTON_SIZE, CARD_PADDING, INTRO_GAP, LINE, type ShellLayout } from './layout'
 import type { ShellMotion } from './motion'
 
 const TITLE_SLIDE = spacing[32]
@@ -27,7 +27,6 @@ export function chapterView(layout: ShellLayout, motion: ShellMotion, card: Hist
     : { x: card.box.x, y: card.sourceTop, width: card.box.width, height: cardHeight(layout.stepCount) }
   const scrolled = chapterProgress * chapterScroll
   const navTop = safeTop - scrolled
-  const slide = lerp(BUTTON_SLIDE, 0, chapterProgress)
   return {
     visible: chapterProgress > 0,
     box: {
@@ -37,12 +36,6 @@ export function chapterView(layout: ShellLayout, motion: ShellMotion, card: Hist
       height: lerp(source.height, screen.height, chapterProgress),
     },
     radius: lerp(radius.medium, 0, chapterProgress),
-    buttons: {
-      y: navTop,
-      left: column.x - slide,
-      right: column.x + column.width - BUTTON_SIZE + slide,
-      opacity: ramp(chapterProgress, 0, 0.3),
-    },
     title: {
       y: navTop + (BUTTON_SIZE - LINE.labelL) / 2 + lerp(TITLE_SLIDE, 0, chapterProgress),
       opacity: chapterProgress ** 2,

@@ -1,12 +1,11 @@
 import { chainRows } from './chain'
 import { chapterView } from './chapterView'
 import { historyCard, shellBackground } from './historyCard'
-import { historyChrome } from './historyChrome'
 import { goalsWidget, historyStack } from './historyStack'
+import { historyTitle } from './historyTitle'
 import type { ShellLayout } from './layout'
 import type { ShellMotion } from './motion'
 import { practiceShell } from './practiceShell'
-import { type Span, visibleShare } from './visibleShare'
 
 export type ShellFrame = ReturnType<typeof shellFrame>
 
@@ -23,7 +22,7 @@ export function shellFrame(layout: ShellLayout, motion: ShellMotion) {
     motion,
     background,
     card,
-    chrome: historyChrome(layout, motion, background, card),
+    title: historyTitle(layout, motion, background, card),
     steps: chainRows(motion.historyProgress, card.steps, layout.stepCount),
     stack: historyStack(motion, card),
     goals: goalsWidget(motion, card),
@@ -34,10 +33,4 @@ export function shellFrame(layout: ShellLayout, motion: ShellMotion) {
       : [],
     practice: practiceShell(layout, motion),
   }
-}
-
-/** Returns how much of a text on the card is visible, from 0 to 1. Only the view of a past chapter covers the card. */
-export function visibleShareOnCard({ motion, chapter }: Pick<ShellFrame, 'motion' | 'chapter'>, text: Span) {
-  'worklet'
-  return motion.isPastChapterOpen ? visibleShare(chapter.box, text) : 1
 }

@@ -2,7 +2,8 @@ import { chapterContent } from './chapterView'
 import { shellFrame } from './frame'
 import { shellLayout } from './layout'
 import { NO_RECT, shellMotion } from './motion'
-import { cardTargets, chapterCorners, historyCorners, pastChapterTarget, stepTarget, TITLE_LINE } from './targets'
+import { cardTargets, pastChapterTarget, stepTarget, TITLE_LINE } from './targets'
+import { visibleShare } from './visibleShare'
 
 jest.mock('@/platform/screenSize', () => ({ screenSize: () => ({ width: 393, height: 852 }) }))
 
@@ -73,33 +74,42 @@ it.each([
   },
 )
 
-it('puts touch targets on the round buttons, which scroll with their view', () => {
-  const { chrome } = frameOf({ historyProgress: 1, scrollY: 30 })
-  const { chapter } = frameOf({ historyProgress: 1, chapterProgress: 1, scrollY: 30, chapterScroll: 50 })
-  const painted = ({ y, left, right }: typeof chrome.buttons) => ({ left: { x: left, y }, right: { x: right, y } })
-  const view = { column: { left: column.x, width: column.width }, safeTop: 47 }
-  expect(historyCorners({ ...view, scrolled: 30 })).toEqual(painted(chrome.buttons))
-  expect(chapterCorners({ ...view, scrolled: 50 })).toEqual(painted(chapter.buttons))
-})
-
 /** A past chapter in the History view. */
 const row = { x: 24, y: 700, width: 345, height: 96 }
+const source = { sourceRect: row, sourceIndex: 1 }
 
 it.each([467, 611])('shows the steps of a chapter below an introduction of height %i', (introHeight) => {
   const layout = layoutOf({ introHeight })
   const { stepsTop } = chapterContent(layout)
   const ofCard = frameOf({ historyProgress: 1, chapterProgress: 1 }, layout)
-  const ofRow = frameOf({ historyProgress: 1, chapterProgress: 1, sourceRect: row, sourceIndex: 1 }, layout)
+  const ofRow = frameOf({ historyProgress: 1, chapterProgress: 1, ...source }, layout)
   expect([ofCard.steps[0]?.card.y, ofRow.pastChapterSteps[0]?.card.y]).toEqual([stepsTop, stepsTop])
 })
 
 it('keeps the steps of a scrolled past chapter below its introduction while the chapter closes', () => {
   const distances = [1, 0.75, 0.5, 0.25].map((chapterProgress) => {
-    const motion = { historyProgress: 1, chapterProgress, chapterScroll: 500, sourceRect: row, sourceIndex: 1 }
+    const motion = { historyProgress: 1, chapterProgress, chapterScroll: 500, ...source }
     const { chapter } = frameOf(motion)
     return chapter.steps.y - chapter.intro.y
   })
   expect(new Set(distances)).toEqual(new Set([467 + 40]))
+})
+
+it.each([
+  ['on the compact card', {}, 'card', 200, 1],
+  ['below the growing card', { historyProgress: 0.5 }, 'row', 700, 0],
+  ['behind the chapter that opens', { historyProgress: 1, chapterProgress: 0.5, ...source }, 'card', 400, 0],
+  ['above that chapter', { historyProgress: 1, chapterProgress: 0.5, ...source }, 'card', 200, 1],
+  [
+    'in that chapter, but above its growing edge',
+    { historyProgress: 1, chapterProgress: 0.5, ...source },
+    'chapter',
+    200,
+    0,
+  ],
+  ['in that chapter', { historyProgress: 1, chapterProgress: 1, ...source }, 'chapter', 200, 1],
+] as const)('shows or hides a text %s', (_, motion, layer, y, share) => {
+  expect(visibleShare(frameOf(motion), layer, { y, height: 20 })).toBe(share)
 })
 
 it.each([
@@ -114,8 +124,7 @@ it.each([
       historyProgress: 1,
       chapterProgress,
       scrollY: 120,
-      sourceRect: row,
-      sourceIndex: 1,
+      ...source,
     }),
   ],
   ['the practice card into the practice', (practiceProgress: number) => ({ practiceProgress })],

@@ -124,8 +124,6 @@ export function historyCard(layout: ShellLayout, motion: ShellMotion, background
   const textOpacity = 1 - ramp(chapterProgress, 0, FADE_OUT_END)
 
   return {
-    /** Distance by which the card is scrolled up. */
-    scrolled: historyProgress * lerp(motion.scrollY, motion.chapterScroll, ownChapterProgress),
     titleTop,
     /** Top of the area from which the chapter view grows. */
     sourceTop: topBelowTitle,

@@ -40,11 +40,9 @@ export function isRowInWindow({ y, rowDistance, scale }: HistoryStack, index: nu
 export type GoalsWidget = ReturnType<typeof goalsWidget>
 
 /** Position of the widget that opens the learner's goals, below the card. */
-export function goalsWidget({ chapterProgress }: ShellMotion, { box, scrolled }: HistoryCard) {
+export function goalsWidget({ chapterProgress }: ShellMotion, { box }: HistoryCard) {
   'worklet'
   return {
-    /** Top of the widget, relative to the scrolled content. */
-    topInContent: box.y + box.height + GOALS_GAP + scrolled,
     box: { x: box.x, y: box.y + box.height + GOALS_GAP, width: box.width, height: box.width * GOALS_HEIGHT_RATIO },
     opacity: 1 - ramp(chapterProgress, 0, 0.85),
   }

@@ -21,8 +21,6 @@ export const growthOf = (...lines: (keyof typeof LINE)[]) =>
 
 export const CARD_PADDING = spacing[24]
 export const BUTTON_SIZE = 40
-/** Distance by which the buttons slide in from the sides. */
-export const BUTTON_SLIDE = 56
 /** Gap between the introduction of a chapter and its steps. */
 export const INTRO_GAP = spacing[40]
 

@@ -1,9 +1,9 @@
 import { spacing } from '@/design/tokens'
 import { isTablet, resolveFontSize, TEXT_SCALE } from '@/design/type'
 import { chainHeight, STEP_GAP, STEP_HEIGHT } from './chain'
-import { EXPANDED_TITLE_SCALE, OUTDENT } from './historyChrome'
 import { PAST_CHAPTER_DISTANCE, PAST_CHAPTER_HEIGHT, STACK_GAP } from './historyStack'
-import { BUTTON_SIZE, growthOf, LINE } from './layout'
+import { EXPANDED_TITLE_SCALE } from './historyTitle'
+import { growthOf, LINE } from './layout'
 
 /** Line height of the History view's title, for the layout of touch targets. */
 export const TITLE_LINE = resolveFontSize(14) * 1.1 * TEXT_SCALE
@@ -32,24 +32,9 @@ export const pastChapterTarget = ({ bottom }: CardTargets, index: number) => ({
   height: PAST_CHAPTER_HEIGHT,
 })
 
-type Corners = { column: { left: number; width: number }; safeTop: number; scrolled: number }
-
-/** Returns the positions of the buttons beside the title of the History view. They scroll with the title. */
-export function historyCorners({ column, safeTop, scrolled }: Corners) {
-  'worklet'
-  const titleTop = Math.max(safeTop + spacing[16], spacing[24])
-  const y = titleTop + (LINE.labelM * EXPANDED_TITLE_SCALE - BUTTON_SIZE) / 2 - scrolled
-  return {
-    left: { x: column.left - OUTDENT, y },
-    right: { x: column.left + column.width - BUTTON_SIZE + OUTDENT, y },
-  }
-}
-
-export function chapterCorners({ column, safeTop, scrolled }: Corners) {
-  'worklet'
-  const y = safeTop - scrolled
-  return { left: { x: column.left, y }, right: { x: column.left + column.width - BUTTON_SIZE, y } }
-}
+/** Returns the vertical middle of the History view's title, in points from the top of the window. */
+export const titleMiddle = (safeTop: number) =>
+  Math.max(safeTop + spacing[16], spacing[24]) + (LINE.labelM * EXPANDED_TITLE_SCALE) / 2
 
 /** Used until the canvas has measured the introduction of the chapter. */
 const LIKELY_INTRO_HEIGHT = 600

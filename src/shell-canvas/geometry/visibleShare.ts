@@ -1,13 +1,29 @@
 import { clamp01, ramp } from '@/design/progress'
+import type { ShellFrame } from './frame'
 
-export type Span = { y: number; height: number }
+type Span = { y: number; height: number }
 
 /**
- * Returns how much of a text is visible, from 0 to 1, if a box covers it. At 60 % coverage, the text is invisible.
- * Texts are views in front of the canvas, so shapes on the canvas cannot cover them. They must fade out instead.
+ * "card": on the active chapter's card, which turns into that chapter's view. "row": on the row of a past chapter.
+ * "chapter": in the chapter view.
  */
-export function visibleShare(box: Span, { y, height }: Span) {
+export type TextLayer = 'card' | 'row' | 'chapter'
+
+/** Returns how much of a text is between the upper and the lower edge of a box. */
+function shareInside(box: Span, { y, height }: Span) {
   'worklet'
-  const covered = clamp01((Math.min(y + height, box.y + box.height) - Math.max(y, box.y)) / height)
-  return 1 - ramp(covered, 0, 0.6)
+  return clamp01((Math.min(y + height, box.y + box.height) - Math.max(y, box.y)) / height)
+}
+
+/**
+ * Returns how much of a text is visible, from 0 to 1. If more than 60 % of its height is hidden, the whole text is.
+ * Texts are views in front of the canvas, so its shapes can neither cover nor clip them. They must fade out instead.
+ */
+export function visibleShare({ motion, background, chapter }: ShellFrame, layer: TextLayer, text: Span) {
+  'worklet'
+  const shareInPanel = shareInside(background, text)
+  if (!chapter.visible) return ramp(shareInPanel, 0.4, 1)
+  const isInChapter = layer === 'chapter' || (layer === 'card' && !motion.isPastChapterOpen)
+  const shareInChapter = shareInside(chapter.box, text)
+  return ramp(Math.min(shareInPanel, isInChapter ? shareInChapter : 1 - shareInChapter), 0.4, 1)
 }

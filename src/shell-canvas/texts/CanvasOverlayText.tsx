@@ -1,27 +1,31 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, type ViewStyle } from 'react-native'
+import { StyleSheet } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
-
-export type Place = { x: number; y: number; opacity: number; scale?: number }
+import type { ShellFrame } from '../geometry/frame'
+import { type TextLayer, visibleShare } from '../geometry/visibleShare'
 
 const HIDDEN = { opacity: 0 }
 
-type Props<Frame> = {
-  frame: SharedValue<Frame>
+type Props = {
+  frame: SharedValue<ShellFrame>
   /** Worklet that returns the position of the texts in a frame. */
-  place: (frame: Frame) => Place
+  place: (frame: ShellFrame) => { x: number; y: number; opacity: number; scale?: number }
   width?: number
-  style?: ViewStyle
+  /** With a height and a layer, the texts fade out where their shape on the canvas is hidden. */
+  height?: number
+  layer?: TextLayer
   children: ReactNode
 }
 
-/** Moves texts together with their shape on the canvas. Skips the position update while `opacity` is 0. */
-export function CanvasOverlayText<Frame>({ frame, place, width, style, children }: Props<Frame>) {
+/** Moves texts together with their shape on the canvas. Skips the position update while they are invisible. */
+export function CanvasOverlayText({ frame, place, width, height = 0, layer, children }: Props) {
   const moving = useAnimatedStyle(() => {
-    const { x, y, opacity, scale = 1 } = place(frame.get())
+    const { x, y, scale = 1, ...ownPlace } = place(frame.get())
+    const share = layer ? visibleShare(frame.get(), layer, { y, height: height * scale }) : 1
+    const opacity = ownPlace.opacity * share
     return opacity > 0 ? { opacity, transform: [{ translateX: x }, { translateY: y }, { scale }] } : HIDDEN
   })
-  return <Animated.View style={[styles.text, { width }, style, moving]}>{children}</Animated.View>
+  return <Animated.View style={[styles.text, { width }, moving]}>{children}</Animated.View>
 }
 
 const styles = StyleSheet.create({

@@ -3,7 +3,6 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { LoadingDots } from '@/design/LoadingDots'
 import { textStyles } from '@/design/tokens'
-import { visibleShareOnCard } from '../geometry/frame'
 import { CARD_PADDING, LINE } from '../geometry/layout'
 import { CanvasOverlayText } from './CanvasOverlayText'
 import { CardTitle } from './CardTitle'
@@ -13,9 +12,9 @@ export function HistoryTitle({ frame, title }: Pick<OverlayProps, 'frame' | 'tit
   return (
     <CanvasOverlayText
       frame={frame}
-      place={({ chrome }) => {
+      place={(now) => {
         'worklet'
-        return chrome.title
+        return now.title
       }}
     >
       <AppText variant="bodyLabelM" style={textStyles.inverse}>
@@ -36,14 +35,11 @@ export function CardTexts({ frame, columnWidth, subtitle, objectiveTitle, nextCh
     <>
       <CanvasOverlayText
         frame={frame}
-        place={({ card, motion, chapter }) => {
+        layer="card"
+        height={LINE.labelS}
+        place={({ card }) => {
           'worklet'
-          const { x, y } = card.header
-          return {
-            x,
-            y,
-            opacity: card.textOpacity * visibleShareOnCard({ motion, chapter }, { y, height: LINE.labelS }),
-          }
+          return { x: card.header.x, y: card.header.y, opacity: card.textOpacity }
         }}
       >
         <AppText variant="bodyLabelS" style={textStyles.secondary}>
@@ -52,12 +48,13 @@ export function CardTexts({ frame, columnWidth, subtitle, objectiveTitle, nextCh
       </CanvasOverlayText>
       <CanvasOverlayText
         frame={frame}
+        layer="card"
         width={Math.max(0, columnWidth - ICON_AND_PADDINGS)}
-        place={({ card, motion, chapter }) => {
+        height={LINE.headingL}
+        place={({ card }) => {
           'worklet'
           const { x, titleY: y, titleScale: scale } = card.header
-          const visibleShare = visibleShareOnCard({ motion, chapter }, { y, height: LINE.headingL * scale })
-          return { x, y, scale, opacity: card.textOpacity * visibleShare }
+          return { x, y, scale, opacity: card.textOpacity }
         }}
       >
         {objectiveTitle === undefined ? (
@@ -71,11 +68,12 @@ export function CardTexts({ frame, columnWidth, subtitle, objectiveTitle, nextCh
       {nextChapter && (
         <CanvasOverlayText
           frame={frame}
+          layer="card"
           width={width}
-          place={({ card: { footer }, motion, chapter }) => {
+          height={LINE.labelS}
+          place={({ card: { footer } }) => {
             'worklet'
-            const visibleShare = visibleShareOnCard({ motion, chapter }, { y: footer.y, height: LINE.labelS })
-            return { x: footer.center - width / 2, y: footer.y, opacity: footer.opacity * visibleShare }
+            return { x: footer.center - width / 2, y: footer.y, opacity: footer.opacity }
           }}
         >
           <AppText variant="bodyLabelS" numberOfLines={1} style={[textStyles.secondary, textStyles.centered]}>
@@ -93,7 +91,9 @@ export function ChapterTitle({ frame }: Pick<OverlayProps, 'frame'>) {
   return (
     <CanvasOverlayText
       frame={frame}
+      layer="chapter"
       width={width}
+      height={LINE.labelL}
       place={({ chapter }) => {
         'worklet'
         return { x: 0, ...chapter.title }

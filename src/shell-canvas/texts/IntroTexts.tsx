@@ -12,7 +12,9 @@ export function IntroTexts({ frame, lines, width, top }: Props) {
   return (
     <CanvasOverlayText
       frame={frame}
+      layer="chapter"
       width={width}
+      height={lines.height}
       place={({ chapter: { intro } }) => {
         'worklet'
         return { x: intro.x, y: intro.y + top, opacity: intro.opacity }

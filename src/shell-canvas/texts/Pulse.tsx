@@ -1,18 +1,21 @@
 import { useIsFocused } from 'expo-router'
 import { StyleSheet, View } from 'react-native'
 import Animated, {
+  cancelAnimation,
+  Easing,
   type SharedValue,
   useAnimatedReaction,
   useAnimatedStyle,
-  useFrameCallback,
   useSharedValue,
+  withRepeat,
+  withTiming,
 } from 'react-native-reanimated'
-import { scheduleOnRN } from 'react-native-worklets'
 import { ramp } from '@/design/progress'
 import { primitive } from '@/design/tokens'
-import { type ShellFrame, visibleShareOnCard } from '../geometry/frame'
+import type { ShellFrame } from '../geometry/frame'
+import { visibleShare } from '../geometry/visibleShare'
 
-const PERIOD_MS = 1600
+const SPREAD = { duration: 1600, easing: Easing.out(Easing.quad) }
 /** Radius of the bubble in the History view. */
 const RADIUS = 12
 /** `historyProgress` at which the halo appears. Below this value, the card is too small for it. */
@@ -32,10 +35,7 @@ type Props = {
  */
 export function Pulse({ frame, index, gate }: Props) {
   const isFocused = useIsFocused()
-  const clock = useSharedValue(0)
-  const frameCallback = useFrameCallback(({ timeSincePreviousFrame }) => {
-    clock.set((clock.get() + (timeSincePreviousFrame ?? 0)) % PERIOD_MS)
-  }, false)
+  const spread = useSharedValue(0)
   useAnimatedReaction(
     () => {
       const isVisible = frame.get().motion.historyProgress > VISIBLE_FROM
@@ -43,26 +43,27 @@ export function Pulse({ frame, index, gate }: Props) {
       return isFocused && isVisible && isGateOpen
     },
     (isPulsing, wasPulsing) => {
-      if (isPulsing !== wasPulsing) scheduleOnRN(frameCallback.setActive, isPulsing)
+      if (isPulsing === wasPulsing) return
+      cancelAnimation(spread)
+      spread.set(0)
+      if (isPulsing) spread.set(withRepeat(withTiming(1, SPREAD), -1))
     },
   )
   const place = useAnimatedStyle(() => {
-    const { steps, motion, chapter } = frame.get()
+    const { steps, motion } = frame.get()
     const bubble = steps[index]?.bubble
     if (!bubble || motion.historyProgress <= VISIBLE_FROM) return HIDDEN
-    const visibleShare = visibleShareOnCard(
-      { motion, chapter },
-      { y: bubble.y - bubble.radius, height: 2 * bubble.radius },
-    )
+    const { y, radius } = bubble
+    const share = visibleShare(frame.get(), 'card', { y: y - radius, height: 2 * radius })
     return {
-      opacity: ramp(motion.historyProgress, VISIBLE_FROM, 0.8) * visibleShare,
+      opacity: ramp(motion.historyProgress, VISIBLE_FROM, 0.8) * share,
       transform: [{ translateX: bubble.x }, { translateY: bubble.y }, { scale: bubble.radius / RADIUS }],
     }
   })
-  const spreading = useAnimatedStyle(() => {
-    const spread = 1 - (1 - clock.get() / PERIOD_MS) ** 2
-    return { opacity: 0.22 * (1 - spread), transform: [{ scale: 1 + spread }] }
-  })
+  const spreading = useAnimatedStyle(() => ({
+    opacity: 0.22 * (1 - spread.get()),
+    transform: [{ scale: 1 + spread.get() }],
+  }))
   return (
     <Animated.View style={[styles.middle, place]}>
       <Animated.View style={[styles.halo, spreading]} />

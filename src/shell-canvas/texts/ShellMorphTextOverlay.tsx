@@ -6,7 +6,6 @@ import { textStyles } from '@/design/tokens'
 import type { ShellFrame } from '../geometry/frame'
 import { CARD_PADDING } from '../geometry/layout'
 import type { ShellMorphCanvasProps } from '../ShellMorphCanvasProps'
-import { CanvasOverlayCut } from './CanvasOverlayCut'
 import { CanvasOverlayText } from './CanvasOverlayText'
 import { CardTexts, ChapterTitle, HistoryTitle } from './ChromeTexts'
 import { IntroTexts } from './IntroTexts'
@@ -43,24 +42,14 @@ export function ShellMorphTextOverlay(props: OverlayProps) {
   return (
     <Animated.View style={[StyleSheet.absoluteFill, revealStyle]}>
       <Animated.View style={[StyleSheet.absoluteFill, behindPracticeStyle]}>
-        <CanvasOverlayCut frame={frame} box={backgroundBox}>
-          {!props.historyChromeless && <HistoryTitle frame={frame} title={props.title} />}
-          <StackTexts
-            frame={frame}
-            chapters={historyChapters}
-            width={Math.max(0, columnWidth - PAST_CHAPTER_MARGINS)}
-          />
-          <CanvasOverlayCut frame={frame} box={cardBox}>
-            {activeIndex >= 0 && <Pulse frame={frame} index={activeIndex} gate={props.pulseGate} />}
-            <CardTexts {...props} />
-            <StepTexts frame={frame} steps={chainSteps} width={stepWidth} />
-          </CanvasOverlayCut>
-          <CanvasOverlayCut frame={frame} box={chapterBox}>
-            <ChapterTitle frame={frame} />
-            <StepTexts frame={frame} steps={detailChainSteps ?? chainSteps} isPast width={stepWidth} />
-            {intro && <IntroTexts frame={frame} lines={intro} width={columnWidth} top={intro.top} />}
-          </CanvasOverlayCut>
-        </CanvasOverlayCut>
+        <HistoryTitle frame={frame} title={props.title} />
+        <StackTexts frame={frame} chapters={historyChapters} width={Math.max(0, columnWidth - PAST_CHAPTER_MARGINS)} />
+        {activeIndex >= 0 && <Pulse frame={frame} index={activeIndex} gate={props.pulseGate} />}
+        <CardTexts {...props} />
+        <StepTexts frame={frame} steps={chainSteps} width={stepWidth} />
+        <ChapterTitle frame={frame} />
+        <StepTexts frame={frame} steps={detailChainSteps ?? chainSteps} isPast width={stepWidth} />
+        {intro && <IntroTexts frame={frame} lines={intro} width={columnWidth} top={intro.top} />}
       </Animated.View>
       {goalsWidget && (
         <CanvasOverlayText
@@ -78,23 +67,4 @@ export function ShellMorphTextOverlay(props: OverlayProps) {
       <PracticeTexts {...props} />
     </Animated.View>
   )
-}
-
-const backgroundBox = ({ background }: ShellFrame) => {
-  'worklet'
-  return background
-}
-
-const chapterBox = ({ chapter }: ShellFrame) => {
-  'worklet'
-  return chapter.box
-}
-
-/**
- * If the chapter on the card opens, its texts are clipped to the growing chapter. Another chapter covers them when it
- * opens.
- */
-const cardBox = ({ motion, background, chapter }: ShellFrame) => {
-  'worklet'
-  return chapter.visible && !motion.isPastChapterOpen ? chapter.box : background
 }

@@ -1,6 +1,7 @@
-import { StyleSheet } from 'react-native'
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import type { SharedValue } from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
+import { ramp } from '@/design/progress'
 import { textStyles } from '@/design/tokens'
 import type { ShellFrame } from '../geometry/frame'
 import { isRowInWindow, PAST_CHAPTER_HEIGHT } from '../geometry/historyStack'
@@ -15,75 +16,37 @@ const LEFT = 88
 const GAP = 4
 const HEIGHT = LINE.labelS + GAP + LINE.headingL
 const TOP = (PAST_CHAPTER_HEIGHT - HEIGHT) / 2
-const CONTAINER_HEIGHT = PAST_CHAPTER_HEIGHT - TOP
 
 const HIDDEN = { x: 0, y: 0, opacity: 0 }
 
 type Props = { frame: SharedValue<ShellFrame>; chapters: PastChapter[]; width: number }
 
+/** Texts of the past chapters. They move with their rows, but keep their font size. */
 export function StackTexts({ frame, chapters, width }: Props) {
-  return chapters.map((chapter, index) => (
-    <PastChapterText
-      key={chapter.id}
-      frame={frame}
-      chapter={chapter}
-      index={index}
-      isLast={index === chapters.length - 1}
-      width={width}
-    />
-  ))
-}
-
-type RowProps = Omit<Props, 'chapters'> & { chapter: PastChapter; index: number; isLast: boolean }
-
-/**
- * Texts of a past chapter. They move with their row, but keep their font size. While the rows spread out, the next
- * row covers part of the text, so a container with `overflow: 'hidden'` cuts that part off.
- */
-function PastChapterText({ frame, chapter: { statusLabel, title }, index, isLast, width }: RowProps) {
-  const hiddenSize = ({ stack }: ShellFrame) => {
-    'worklet'
-    return {
-      x: width * (1 - stack.scale),
-      y: isLast
-        ? 0
-        : Math.max(0, Math.min(CONTAINER_HEIGHT, CONTAINER_HEIGHT - (stack.rowDistance - TOP) * stack.scale)),
-    }
-  }
-  const shift = useAnimatedStyle(() => {
-    const { x, y } = hiddenSize(frame.get())
-    return { transform: [{ translateX: x }, { translateY: y }] }
-  })
-  return (
+  const { t } = useLocalization()
+  return chapters.map(({ id, status, title }, index) => (
     <CanvasOverlayText
+      key={id}
       frame={frame}
       width={width}
-      style={styles.pane}
       place={(now) => {
         'worklet'
         const { stack, chapter, motion, screen } = now
         if (!isRowInWindow(stack, index, screen)) return HIDDEN
         const y = stack.y + (index * stack.rowDistance + TOP) * stack.scale
-        // The row that opens fades out while its steps appear. The other rows fade out where the chapter view covers
-        // them.
-        const visible =
-          index === motion.sourceIndex ? 1 - chapter.stepsOpacity : visibleShare(chapter.box, { y, height: HEIGHT })
-        const hidden = hiddenSize(now)
-        return {
-          x: stack.x + LEFT * stack.scale - hidden.x,
-          y: y - hidden.y,
-          opacity: stack.opacity * (chapter.visible ? visible : 1),
-        }
+        // The row that opens fades out while its steps appear.
+        const share =
+          index === motion.sourceIndex ? 1 - chapter.stepsOpacity : visibleShare(now, 'row', { y, height: HEIGHT })
+        // While the rows spread out, each one covers a part of the one above it.
+        const heightAboveNextRow = (stack.rowDistance - TOP) * stack.scale
+        const spreadOpacity = ramp(heightAboveNextRow, 0.4 * HEIGHT, HEIGHT)
+        return { x: stack.x + LEFT * stack.scale, y, opacity: stack.opacity * share * spreadOpacity }
       }}
     >
-      <Animated.View style={shift}>
-        <AppText variant="bodyLabelS" numberOfLines={1} style={[textStyles.secondary, { marginBottom: GAP }]}>
-          {statusLabel}
-        </AppText>
-        <CardTitle variant="headingL">{title}</CardTitle>
-      </Animated.View>
+      <AppText variant="bodyLabelS" numberOfLines={1} style={[textStyles.secondary, { marginBottom: GAP }]}>
+        {t(status === 'stopped' ? 'new.history.chapterStatus.stopped' : 'new.history.chapterStatus.completed')}
+      </AppText>
+      <CardTitle variant="headingL">{title}</CardTitle>
     </CanvasOverlayText>
-  )
+  ))
 }
-
-const styles = StyleSheet.create({ pane: { height: CONTAINER_HEIGHT, overflow: 'hidden' } })

@@ -1,9 +1,10 @@
 import type { SharedValue } from 'react-native-reanimated'
+import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { ramp } from '@/design/progress'
 import { spacing, textStyles } from '@/design/tokens'
 import type { ChainStep } from '../chapters'
-import { type ShellFrame, visibleShareOnCard } from '../geometry/frame'
+import type { ShellFrame } from '../geometry/frame'
 import { LINE } from '../geometry/layout'
 import { CanvasOverlayText } from './CanvasOverlayText'
 import { CardTitle } from './CardTitle'
@@ -20,25 +21,29 @@ type Props = {
 }
 
 export function StepTexts({ frame, steps, isPast = false, width }: Props) {
+  const { t } = useLocalization()
   return steps.map((step, index) => (
     <CanvasOverlayText
       key={step.objectiveId}
       frame={frame}
+      layer={isPast ? 'chapter' : 'card'}
       width={width}
+      height={HEIGHT}
       place={({ motion, card, chapter, steps, pastChapterSteps }) => {
         'worklet'
         const row = (isPast ? pastChapterSteps : steps)[index]?.card
         if (!row) return { x: 0, y: 0, opacity: 0 }
-        const y = row.y + (row.height - HEIGHT) / 2
-        const text = { y, height: HEIGHT }
         const openingOpacity = ramp(motion.historyProgress, 0.4, 0.8)
         const cardOpacity = motion.isPastChapterOpen ? card.textOpacity : 1
-        const stepOpacity = isPast ? chapter.stepsOpacity : cardOpacity * visibleShareOnCard({ motion, chapter }, text)
-        return { x: row.x + spacing[24] * motion.historyProgress, y, opacity: openingOpacity * stepOpacity }
+        return {
+          x: row.x + spacing[24] * motion.historyProgress,
+          y: row.y + (row.height - HEIGHT) / 2,
+          opacity: openingOpacity * (isPast ? chapter.stepsOpacity : cardOpacity),
+        }
       }}
     >
       <AppText variant="bodyLabelS" numberOfLines={1} style={[textStyles.secondary, { marginBottom: GAP }]}>
-        {step.type}
+        {t('new.objective.title')}
       </AppText>
       <CardTitle variant="bodyLabelL">{step.title}</CardTitle>
     </CanvasOverlayText>

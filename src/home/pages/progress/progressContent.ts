@@ -1,22 +1,19 @@
 import type { Plan } from '@/core/records/plan'
-import type { Translate } from '@/core/texts/useLocalization'
-import { buildChaptersFromPlan, type ChainStep, type ChapterViewModel, mapActiveChapter } from '@/shell-canvas/chapters'
-import type { ChapterDetail, PastChapter } from '@/shell-canvas/ShellMorphCanvasProps'
-import { filledSteps, objectiveChain } from '../chains'
+import { type ChainStep, mapActiveChapter, mapHistoricalChapter } from '@/shell-canvas/chapters'
+import type { ChapterDetail } from '@/shell-canvas/ShellMorphCanvasProps'
+import { filledSteps } from '../chains'
 
 const NO_CHAPTER: ChapterDetail = { title: '', description: '', icon: 'food', vocabCount: 0, phraseCount: 0 }
 
 /** The plan in the form that the progress page needs. `selectedId`: the past chapter that is open. */
-export function progressContent(plan: Plan | null, selectedId: string | undefined, t: Translate) {
+export function progressContent(plan: Plan | null, selectedId: string | undefined) {
   const past = pastChapters(plan)
   const active = plan && mapActiveChapter(plan.active_chapter, plan.historical_chapters.length)
-  const type = t('new.objective.title')
-  const chain = objectiveChain(plan?.active_chapter.objectives ?? [], type)
+  const chain = active?.steps ?? []
   const selectedChapter = past.find(({ id }) => id === selectedId)
-  const selectedChain = selectedChapter && toChainSteps(selectedChapter, type)
+  const selectedChain = selectedChapter?.steps
   return {
     past,
-    pastRows: past.map((chapter) => toPastChapter(chapter, t)),
     active: active ?? NO_CHAPTER,
     chain,
     fill: fillToCurrentStep(chain),
@@ -31,21 +28,7 @@ export function progressContent(plan: Plan | null, selectedId: string | undefine
 
 /** Newest first. */
 const pastChapters = (plan: Plan | null) =>
-  buildChaptersFromPlan(plan?.historical_chapters ?? []).sort((a, b) => Number(b.id) - Number(a.id))
+  (plan?.historical_chapters ?? []).map(mapHistoricalChapter).sort((a, b) => Number(b.id) - Number(a.id))
 
 /** The chain is filled up to the current step, which is "stopped" in a chapter that the learner has stopped. */
 const fillToCurrentStep = (steps: ChainStep[]) => filledSteps(steps, ['active', 'stopped'])
-
-const toChainSteps = ({ steps }: ChapterViewModel, type: string): ChainStep[] =>
-  steps.map(({ id, ...step }) => ({ ...step, type, objectiveId: Number(id) }))
-
-function toPastChapter({ id, title, icon, status }: ChapterViewModel, t: Translate): PastChapter {
-  const stopped = status === 'stopped'
-  return {
-    id,
-    title,
-    icon,
-    status: stopped ? 'stopped' : 'completed',
-    statusLabel: t(stopped ? 'new.history.chapterStatus.stopped' : 'new.history.chapterStatus.completed'),
-  }
-}
