@@ -38,7 +38,7 @@ import { useStoreReview } from './useStoreReview'
 
 const PERMISSION_FADE_MS = 260
 const COLOR_CHANGE = { transitionProperty: 'backgroundColor', transitionDuration: 280 } as const
-const RECAP_TIMING = { firstDelayMs: 400, holdMs: 1400, fadeMs: 280, pauseOnMount: true }
+const RECAP_TIMING = { firstDelayMs: 400, holdMs: 1400, fadeMs: 280 }
 
 type Props = {
   initialPhase: OnboardingFlowPhase

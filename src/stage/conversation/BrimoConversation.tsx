@@ -1,4 +1,4 @@
-import { type Ref, useEffect } from 'react'
+import { type ComponentProps, type Ref, useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated'
 import { lazyScreen } from '@/core/lazyScreen'
@@ -24,17 +24,7 @@ const BrimoConversationChrome = lazyScreen(
 export type BrimoConversationHandle = ChromeHandle
 
 /** Lines that are shown one after the other near the bottom of the screen, while the tutor is paused. */
-export type RecapSequence = {
-  lines: string[]
-  firstDelayMs?: number
-  holdMs?: number
-  fadeMs?: number
-  holdLast?: boolean
-  /** Pauses the tutor immediately, not only when the first line appears. */
-  pauseOnMount?: boolean
-  onFinish?: () => void
-  onComplete?: () => void
-}
+export type RecapSequence = Omit<ComponentProps<typeof CrossfadeTextSequence>, 'textStyle'>
 
 export interface BrimoConversationProps extends StageOptions {
   ref?: Ref<BrimoConversationHandle>
@@ -43,9 +33,8 @@ export interface BrimoConversationProps extends StageOptions {
   recapSequence?: RecapSequence
   bubbles?: ConversationBubble[]
   bubbleHeading?: string
+  /** Hides the subtitles and the prompt. */
   disableSubtitles?: boolean
-  /** By default the same as `disableSubtitles`. */
-  disableSpeakPrompt?: boolean
 }
 
 /** A spoken conversation: the tutor, its subtitles, and the controls around it. */
@@ -57,7 +46,6 @@ export function BrimoConversation({
   bubbles,
   bubbleHeading,
   disableSubtitles = false,
-  disableSpeakPrompt = disableSubtitles,
   ...options
 }: BrimoConversationProps) {
   const { active, interactive } = options
@@ -70,7 +58,7 @@ export function BrimoConversation({
         api={{
           ...api,
           subtitlesOpen: api.subtitlesOpen && !disableSubtitles,
-          speakPromptText: disableSpeakPrompt ? undefined : api.speakPromptText,
+          speakPromptText: disableSubtitles ? undefined : api.speakPromptText,
         }}
       />
       {recapSequence && <Recap recap={recapSequence} />}
@@ -90,23 +78,14 @@ export function BrimoConversation({
 }
 
 function Recap({ recap }: { recap: RecapSequence }) {
-  const { pauseOnMount = false, ...sequence } = recap
   const setPaused = useBrimoCoreStore((store) => store.setPaused)
 
   useEffect(() => {
-    if (pauseOnMount) showPausedPose()
+    showPausedPose()
     return () => setPaused(false)
-  }, [pauseOnMount, setPaused])
+  }, [setPaused])
 
-  return (
-    <CrossfadeTextSequence
-      {...sequence}
-      textStyle={styles.recap}
-      onAdvance={(_, { isFirst }) => {
-        if (isFirst && !pauseOnMount) showPausedPose()
-      }}
-    />
-  )
+  return <CrossfadeTextSequence {...recap} textStyle={styles.recap} />
 }
 
 /** The footer moves up and fades out while the transcript opens. */

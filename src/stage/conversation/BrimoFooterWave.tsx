@@ -21,9 +21,7 @@ const { blues, cream, neutrals } = primitive
 
 const FILLS = { listening: blues[100], complete: cream[100], neutral: neutrals['white-100'] }
 
-/** The keyframes that are repeated while the wave ripples, in seconds. They are played at half speed. */
-const RIPPLING = { from: 14.5167, to: 15.5333 }
-const RIPPLE_LOOP = { duration: 2000 * (RIPPLING.to - RIPPLING.from), easing: Easing.linear }
+const SWELL_TIMING = { duration: 1000, easing: Easing.linear }
 const RIPPLE_CHANGE = { duration: 320, easing: Easing.out(Easing.cubic) }
 const GAIN = 1.3
 const VERTICAL_OFFSET = -4
@@ -63,11 +61,11 @@ export function BrimoFooterWave({ width, height, state, isRippling, liveIntensit
 function useWaveEdge(places: WavePlace[], width: number, isRippling: boolean, liveIntensity: SharedValue<number>) {
   const gain = (GAIN * width) / WAVE_SOURCE_WIDTH
   const rippleProgress = useSwitchProgress(isRippling, RIPPLE_CHANGE)
-  const keyframeTime = useKeyframeTime(isRippling)
+  const swell = useSwell(isRippling)
   const ripplePhase = useRipplePhase(isRippling, liveIntensity)
   return useDerivedValue(() =>
     waveEdge(places, {
-      keyframeTime: keyframeTime.get(),
+      swell: swell.get(),
       ripplePhase: ripplePhase.get(),
       intensity: clamp01(liveIntensity.get()),
       rippleProgress: rippleProgress.get(),
@@ -77,16 +75,16 @@ function useWaveEdge(places: WavePlace[], width: number, isRippling: boolean, li
   )
 }
 
-/** Repeats the keyframes while the wave ripples. */
-function useKeyframeTime(isRippling: boolean) {
-  const time = useSharedValue(RIPPLING.from)
+/** Returns a value that alternates between 0 and 1 while the wave ripples. */
+function useSwell(isRippling: boolean) {
+  const swell = useSharedValue(0)
   useEffect(() => {
     if (!isRippling) return
-    time.set(RIPPLING.from)
-    time.set(withRepeat(withTiming(RIPPLING.to, RIPPLE_LOOP), -1))
-    return () => cancelAnimation(time)
-  }, [time, isRippling])
-  return time
+    swell.set(0)
+    swell.set(withRepeat(withTiming(1, SWELL_TIMING), -1, true))
+    return () => cancelAnimation(swell)
+  }, [swell, isRippling])
+  return swell
 }
 
 /**

@@ -1,3 +1,4 @@
+import { lerp } from '@/design/progress'
 import { WAVE_SOURCE_APEX_INSET, WAVE_SOURCE_RADIUS, WAVE_SOURCE_WIDTH } from './footerMetrics'
 
 // The upper edge of a conversation's footer is a wave: the top of a large circle, on which ripples run from the middle
@@ -15,21 +16,8 @@ const CENTER_SOFTNESS = 14
 /** How far the loudest voice lifts the whole edge, in pixels. */
 const VOICE_LIFT = 6
 
-/** Keyframes for the height of the ripples. The times are in seconds. The heights of both curves are added. */
-const SLOW = { times: [13.5, 14, 15.0167, 16, 16.5], heights: [0, 4, 4, 4, 0] }
-const FAST = {
-  times: [13.5, 14, 14.5, 14.5167, 15.0167, 15.5167, 15.5333, 16.0333, 16.5333, 16.55, 17.05, 17.55],
-  heights: [0, 3, 0, 0, 3, 0, 0, 3, 0, 0, 3, 0],
-}
-
-export function interpolateKeys(time: number, times: readonly number[], values: readonly number[]) {
-  'worklet'
-  const next = times.findIndex((key) => key >= time)
-  if (next === 0) return values[0]!
-  if (next < 0) return values[values.length - 1]!
-  const [from, to] = [times[next - 1]!, times[next]!]
-  return values[next - 1]! + ((time - from) / (to - from)) * (values[next]! - values[next - 1]!)
-}
+/** Height of the ripples. It grows and shrinks between these two values. */
+const RIPPLE_HEIGHT = { min: 4, max: 7 }
 
 /** The values for one point of the wave's edge that do not change while it ripples. */
 export type WavePlace = {
@@ -66,15 +54,15 @@ function circleEdgeY(x: number, width: number) {
 }
 
 type WaveMoment = {
-  /** Position in the keyframes, which change the height of the ripples, in seconds. */
-  keyframeTime: number
+  /** 0: lowest ripples. 1: highest ripples. */
+  swell: number
   /** How far the ripples have moved outwards, as an angle in radians. */
   ripplePhase: number
   /** Volume of the learner's voice, from 0 to 1. */
   intensity: number
   /** 0: no ripples. 1: full ripples. */
   rippleProgress: number
-  /** Pixels per unit of the keyframes' heights. */
+  /** Pixels per unit of `RIPPLE_HEIGHT`. */
   gain: number
   verticalOffset: number
 }
@@ -82,10 +70,9 @@ type WaveMoment = {
 /** Returns the vertical position of the edge at each point, in pixels from the top of the canvas. */
 export function waveEdge(places: WavePlace[], moment: WaveMoment) {
   'worklet'
-  const { keyframeTime, ripplePhase, intensity, rippleProgress, gain, verticalOffset } = moment
-  const slowHeight = interpolateKeys(keyframeTime, SLOW.times, SLOW.heights)
-  const fastHeight = interpolateKeys(keyframeTime, FAST.times, FAST.heights)
-  const height = (slowHeight + fastHeight) * gain * (1 + 0.75 * intensity) * rippleProgress
+  const { swell, ripplePhase, intensity, rippleProgress, gain, verticalOffset } = moment
+  const baseHeight = lerp(RIPPLE_HEIGHT.min, RIPPLE_HEIGHT.max, swell)
+  const height = baseHeight * gain * (1 + 0.75 * intensity) * rippleProgress
   const lift = verticalOffset - VOICE_LIFT * intensity * rippleProgress
   return places.map(
     ({ restY, phaseLag, rippleStrength }) => restY - height * Math.sin(phaseLag - ripplePhase) * rippleStrength + lift,

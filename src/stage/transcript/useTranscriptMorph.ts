@@ -76,7 +76,6 @@ export function useTranscriptMorph() {
     phase,
     progress,
     open: phase === 'opening' || phase === 'open',
-    mounted: phase !== 'idle',
     closeTranscript,
     openByTap,
     closeByTap,

@@ -73,7 +73,7 @@ it.each([
 
 it('ripples in the middle of the footer, and not at its sides', () => {
   const places = wavePlaces(402)
-  const moment = { keyframeTime: 15, ripplePhase: 0, intensity: 0, gain: 0.5, verticalOffset: 0 }
+  const moment = { swell: 1, ripplePhase: 0, intensity: 0, gain: 0.5, verticalOffset: 0 }
   const still = waveEdge(places, { ...moment, rippleProgress: 0 })
   const rippling = waveEdge(places, { ...moment, rippleProgress: 1 })
   expect(still[32]).toBeCloseTo(88)

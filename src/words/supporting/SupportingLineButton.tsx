@@ -9,7 +9,7 @@ type Props = {
   label: string
   line: ReturnType<typeof useSupportingLine>
   shown: boolean
-  disabled: boolean
+  disabled?: boolean
   size: number
   color?: string
 }

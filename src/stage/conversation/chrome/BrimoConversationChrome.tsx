@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { SpokenTitle } from '@/design/SpokenTitle'
@@ -80,7 +80,6 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
     api.closeSubtitles,
   )
   useReportPillsInMiddle(chrome, headerMorph.settledIn === 'middle' && turn.pillsVisible && !turn.coreVisible)
-  const reportBodyReady = useOnceWhile(active, chrome.onBrimoBodyReady)
 
   if (!active) return null
   return (
@@ -88,17 +87,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
       <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.root]}>
         {enableTranscript && <SpokenTitle>{t('new.conversation.history.fallback.title')}</SpokenTitle>}
         {enableTranscript && <TranscriptLayers chrome={chrome} overshootSettle={headerMorph.settle} />}
-        <Character
-          chrome={chrome}
-          paused={paused}
-          stage={stage}
-          turn={turn}
-          headerMorph={headerMorph}
-          close={close}
-          onBodyReady={() => {
-            if (chrome.turnHandoffEnabled !== false) reportBodyReady()
-          }}
-        />
+        <Character chrome={chrome} paused={paused} stage={stage} turn={turn} headerMorph={headerMorph} close={close} />
         <PromptSlot
           chrome={chrome}
           promptShown={promptShown}
@@ -140,19 +129,6 @@ function useReportPillsInMiddle({ completePhase, onPillsInMiddle }: ChromeProps,
   useEffect(() => {
     if (haveSettled) report()
   }, [haveSettled])
-}
-
-/** Returns a function that calls `callback` only once while `active` is true. */
-function useOnceWhile(active: boolean, callback?: () => void) {
-  const called = useRef(false)
-  useEffect(() => {
-    if (!active) called.current = false
-  }, [active])
-  return () => {
-    if (!active || called.current) return
-    called.current = true
-    callback?.()
-  }
 }
 
 const styles = StyleSheet.create({

@@ -24,11 +24,10 @@ type Props = {
   turn: TurnHandoff
   headerMorph: ReturnType<typeof useHeaderMorph>
   close: ReturnType<typeof useCloseHandoff>
-  onBodyReady: () => void
 }
 
 /** Shows the tutor as the character or as pills, at its current position. `chrome.center` replaces it. */
-export function Character({ chrome, paused, stage, turn, headerMorph, close, onBodyReady }: Props) {
+export function Character({ chrome, paused, stage, turn, headerMorph, close }: Props) {
   const { center, bodyOffsetYProgress, pose = 'free' } = chrome
   const held = paused || chrome.api.awaitingResumeSpeaking
   const { completePhase = 'none' } = chrome
@@ -81,7 +80,7 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
             onCoreViewReady={() => {
               setCoreReady(true)
               chrome.onCoreViewReady?.()
-              onBodyReady()
+              chrome.onBrimoBodyReady?.()
             }}
             pillStyle={[pillFrame(coverScale), pillStyle, styles.pills, { opacity: faces.pills }]}
             pillClusterWidth={BRIMO_PILL_BBOX.width * coverScale}
@@ -91,7 +90,7 @@ export function Character({ chrome, paused, stage, turn, headerMorph, close, onB
             pillMorphTo={pillMorph.to}
             pillMorphDuration={pillMorph.duration}
             onPillCanvasReady={() => {
-              if (turn.pillsVisible) onBodyReady()
+              if (turn.pillsVisible) chrome.onBrimoBodyReady?.()
             }}
           />
         </View>

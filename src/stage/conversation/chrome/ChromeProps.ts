@@ -2,7 +2,6 @@ import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import type { AnimatedStyle, SharedValue, WithSpringConfig } from 'react-native-reanimated'
 import type { NavButtonProps } from '@/design/NavButton'
-import type { TopNavBarProps } from '@/design/TopNavBar'
 import type { ConversationApi } from '@/voice/ConversationApi'
 import type { PillHeights } from '../../tutor/pillConstants'
 
@@ -30,8 +29,6 @@ export type StageOptions = {
   // Options for the header. The buttons for help, menu and word bank are shown if they have a callback. A back button
   // replaces them.
   header?: {
-    background?: TopNavBarProps['background']
-    barStyle?: TopNavBarProps['style']
     buttonVariant?: NavButtonProps['variant']
     buttonStyle?: AnyStyle
   }
@@ -58,7 +55,7 @@ export type StageOptions = {
   /** Position of the character: 0 in the middle of the stage, 1 where the home shows it. */
   bodyOffsetYProgress?: SharedValue<number>
   onCoreViewReady?: () => void
-  /** Called when the character is visible, once each time `active` becomes true. */
+  /** Called whenever the character or the pills appear. */
   onBrimoBodyReady?: () => void
 
   enableTranscript?: boolean

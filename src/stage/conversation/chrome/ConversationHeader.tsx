@@ -39,8 +39,7 @@ export function ConversationHeader({ chrome }: { chrome: ChromeProps }) {
       style={[styles.layer, { paddingTop: insets.top }]}
     >
       <TopNavBar
-        background={header?.background ?? 'default'}
-        style={[styles.bar, header?.barStyle]}
+        style={styles.bar}
         left={
           <Animated.View style={[styles.leftButtons, isNarrow && styles.narrow, zoomStyle]}>
             <LeftButtons chrome={chrome} look={buttonLook} />

@@ -1,14 +1,16 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, { type SharedValue } from 'react-native-reanimated'
-import { spacing } from '@/design/tokens'
-import { useDelayedValue } from '@/design/useDelayedValue'
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { spacing, tabletStyles } from '@/design/tokens'
+import { isTablet } from '@/design/type'
 import { unreachableIf } from '@/platform/unreachableIf'
+import { getRiseProgress, getTextOpacity } from '@/words/supporting/textFade'
 import { ConversationPromptText } from '../prompt/ConversationPromptText'
 import { ConversationSubtitles, SUBTITLES_FADE_MS } from '../subtitles/ConversationSubtitles'
 import type { ChromeProps } from './ChromeProps'
 
-const STAGING_MS = 110
+/** Distance by which the prompt rises when the character moves into the header. */
+const RISE = 10
 const BOTTOM = 160
 const HIDE_FADE = { transitionProperty: 'opacity', transitionDuration: 150 } as const
 
@@ -34,9 +36,12 @@ export function PromptSlot({
   transcriptProgress,
 }: Props) {
   const [availableHeight, setAvailableHeight] = useState<number>()
-  const staged = useDelayedValue(promptShown, STAGING_MS, { first: false })
-  const promptMounted = promptShown || staged
-  const actionsMounted = promptShown && staged
+  const { api } = chrome
+  const stage = { progress, transcriptProgress }
+  const riseStyle = useAnimatedStyle(() => ({
+    opacity: getTextOpacity(stage),
+    transform: [{ translateY: (1 - getRiseProgress(stage)) * RISE }],
+  }))
 
   return (
     <Animated.View
@@ -46,23 +51,26 @@ export function PromptSlot({
       // In a window without space for the slot, the text keeps its size.
       onLayout={(event) => setAvailableHeight(event.nativeEvent.layout.height || undefined)}
     >
-      {promptMounted && (
-        <ConversationPromptText
-          text={chrome.api.speakPromptText}
-          visible={promptShown}
-          entranceDelay={chrome.api.subtitlesOpen ? SUBTITLES_FADE_MS : 0}
-          hideActions={!actionsMounted}
-          controlsVisible={actionsMounted && settledInHeader}
-          progress={progress}
-          transcriptProgress={transcriptProgress}
-          availableHeight={availableHeight}
-          language={chrome.api.promptLanguage}
-          voice={chrome.api.promptVoice}
-        />
-      )}
-      {chrome.api.subtitlesOpen && (
-        <View pointerEvents="none" aria-hidden={promptMounted} style={[StyleSheet.absoluteFill, styles.subtitles]}>
-          <ConversationSubtitles visible={!promptMounted} progress={progress} transcriptProgress={transcriptProgress} />
+      {/* As high as the slot, so that a text that fades out stays in its place. */}
+      <Animated.View
+        pointerEvents="box-none"
+        style={[styles.column, isTablet && tabletStyles.contentColumn, riseStyle]}
+      >
+        {promptShown && api.speakPromptText && (
+          <ConversationPromptText
+            key={api.speakPromptText}
+            text={api.speakPromptText}
+            entranceDelay={SUBTITLES_FADE_MS}
+            controlsVisible={settledInHeader}
+            availableHeight={availableHeight}
+            language={api.promptLanguage}
+            voice={api.promptVoice}
+          />
+        )}
+      </Animated.View>
+      {api.subtitlesOpen && (
+        <View pointerEvents="none" aria-hidden={promptShown} style={[StyleSheet.absoluteFill, styles.subtitles]}>
+          <ConversationSubtitles visible={!promptShown} progress={progress} transcriptProgress={transcriptProgress} />
         </View>
       )}
     </Animated.View>
@@ -76,9 +84,8 @@ const styles = StyleSheet.create({
     bottom: BOTTOM,
     left: 0,
     right: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
     zIndex: 4,
   },
+  column: { width: '100%', height: '100%', justifyContent: 'center', paddingHorizontal: spacing[24] },
   subtitles: { alignItems: 'center', justifyContent: 'center' },
 })

@@ -1,22 +1,15 @@
 import { useEffect } from 'react'
-import { StyleSheet } from 'react-native'
-import Animated, {
-  FadeIn,
-  FadeOut,
-  useAnimatedStyle,
-  useSharedValue,
-  withSpring,
-  withTiming,
-} from 'react-native-reanimated'
+import { StyleSheet, View } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import type { Voice } from '@/core/constants'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization, useNeedsTranslation } from '@/core/texts/useLocalization'
 import { spacing } from '@/design/tokens'
 import { unreachableIf } from '@/platform/unreachableIf'
-import type { usePlayAudio } from '@/voice/usePlayAudio'
+import { usePlayAudio } from '@/voice/usePlayAudio'
 import { ListenButton } from '@/words/ListenButton'
 import { SupportingLineButton } from '@/words/supporting/SupportingLineButton'
-import type { PromptLine } from './PromptContent'
+import type { PromptLine } from './ConversationPromptText'
 
 const ICON_SIZE = 24
 const FADE_MS = 110
@@ -29,23 +22,21 @@ type Props = {
   text: string
   language: string
   voice: Voice
-  visible: boolean
-  controlsVisible?: boolean
+  controlsVisible: boolean
   translation: PromptLine
   romanization: PromptLine
-  speech: ReturnType<typeof usePlayAudio>
 }
 
 /** The buttons to translate, romanize and hear a prompt. */
-export function PromptActions({ text, language, voice, visible, controlsVisible = true, speech, ...props }: Props) {
+export function PromptActions({ text, language, voice, controlsVisible, ...props }: Props) {
   const { t } = useLocalization()
   const needsTranslation = useNeedsTranslation(language)
   const isRomanizationEnabled = useRomanizationEnabled(language)
-  const disabled = !visible || text === ''
+  const speech = usePlayAudio()
   const appearStyle = useAppearance(controlsVisible)
 
   return (
-    <Animated.View entering={FadeIn.duration(FADE_MS)} exiting={FadeOut.duration(FADE_MS)} style={styles.row}>
+    <View style={styles.row}>
       <Animated.View {...unreachableIf(!controlsVisible)} style={[styles.actions, appearStyle]}>
         {needsTranslation && (
           <SupportingLineButton
@@ -53,7 +44,6 @@ export function PromptActions({ text, language, voice, visible, controlsVisible 
             label={t('accessibility.translate')}
             line={props.translation}
             shown={props.translation.shown}
-            disabled={disabled}
             size={ICON_SIZE}
           />
         )}
@@ -63,18 +53,12 @@ export function PromptActions({ text, language, voice, visible, controlsVisible 
             label={t('accessibility.romanize')}
             line={props.romanization}
             shown={props.romanization.shown}
-            disabled={disabled}
             size={ICON_SIZE}
           />
         )}
-        <ListenButton
-          status={speech.status}
-          size={ICON_SIZE}
-          disabled={disabled}
-          onPress={() => speech.playTTS(text, language, voice)}
-        />
+        <ListenButton status={speech.status} size={ICON_SIZE} onPress={() => speech.playTTS(text, language, voice)} />
       </Animated.View>
-    </Animated.View>
+    </View>
   )
 }
 
