@@ -1,6 +1,5 @@
 import { useLocalization } from '@/core/texts/useLocalization'
-import type { ConversationFooterSpec } from '@/stage/conversation/BrimoConversationFooter'
-import { buildTranscriptHandle, type TurnHandle } from '@/stage/conversation/turnHandles'
+import type { ConversationFooterSpec, TurnHandle } from '@/stage/conversation/BrimoConversationFooter'
 import { useConversationFooter } from '@/stage/conversation/useConversationFooter'
 import type { StageFlow } from './StageFlow'
 import type { HomeStage } from './useHomeStage'
@@ -17,32 +16,18 @@ type Options = {
 export function useHomeFooter({ stage, layout, flow, onGoToPlan }: Options): ConversationFooterSpec | undefined {
   const { conv, conversationActive } = stage
   const { t } = useLocalization()
-  const fadeStyle = layout.transcriptLabelStyle
   const isCelebrating = flow.view.completePhase !== undefined && flow.view.completePhase !== 'none'
-  const talkFooter = useConversationFooter(conv, {
-    lobby: flow.footer === 'lobby',
-    blocked: isCelebrating,
-    fadeStyle,
-  })
+  const talkFooter = useConversationFooter(conv, { lobby: flow.footer === 'lobby', blocked: isCelebrating })
   if (flow.footer === 'none') return undefined
 
-  const planHandle: TurnHandle = {
-    key: 'plan',
-    label: t('new.home.myPlan'),
-    icon: 'chevronUp',
-    onPress: onGoToPlan,
-    animatedStyle: layout.planLabelStyle,
-  }
-  // Both labels are rendered, so that one fades into the other while the stage moves.
-  const restingHandles = [buildTranscriptHandle({ t, fadeStyle, interactive: false }), planHandle]
-  const isTalking = conversationActive && conv.status !== 'IDLE'
-  const conversationHandles = isTalking ? talkFooter.handles : restingHandles
+  const planHandle: TurnHandle = { key: 'plan', label: t('new.home.myPlan'), icon: 'chevronUp', onPress: onGoToPlan }
   const isPlanOnly = flow.footer === 'plan'
+  const isTalking = conversationActive && conv.status !== 'IDLE'
   return {
     ...talkFooter,
     // The footer is invisible during the celebration, and while the stage returns home after a handoff.
     ...((isCelebrating || isPlanOnly) && { pointerEvents: 'none' }),
-    handles: isPlanOnly ? [planHandle] : conversationHandles,
+    handle: isTalking && !isPlanOnly ? talkFooter.handle : planHandle,
     style: layout.footerStyle,
   }
 }

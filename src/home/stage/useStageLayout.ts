@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
 import {
-  cancelAnimation,
   interpolate,
   useAnimatedReaction,
   useAnimatedStyle,
@@ -12,7 +11,6 @@ import {
 import { scheduleOnRN } from 'react-native-worklets'
 import { spacing } from '@/design/tokens'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
-import { LISTENING_FADE_MS } from '@/stage/conversation/turnHandles'
 import { BRIMO_HOME_CENTER_LIFT } from '@/stage/tutor/teleportGeometry'
 import { useHomeNavBarHeight } from '../nav-bar/homeNavBarHeight'
 import type { HomeStage } from './useHomeStage'
@@ -27,9 +25,7 @@ const HOME_CONTENT_REVEAL_MS = 120
 /** Value of `fadeInProgress` until the home's content fades in. */
 const NOT_FADING_IN = -1
 const TOP_BAR_HIDDEN_PROGRESS = 0.3
-/** Ranges of `conversationProgress` in which a part of the footer disappears or appears. */
-const PLAN_LABEL_EXIT = [0.5, 0.6]
-const TRANSCRIPT_LABEL_ENTRY = [0.6, 0.75]
+/** Range of `conversationProgress` in which the footer disappears. */
 const HANDOFF_FOOTER_EXIT = [0.05, 0.3]
 const OVERLAY_LIFTED_Y = 0.37
 const OVERLAY_HOME_Y = 0.48 - BRIMO_HOME_CENTER_LIFT
@@ -47,7 +43,6 @@ export function useStageLayout(stage: HomeStage) {
   return {
     ...useHomeCardStyles(stage),
     ...useTopBarStyles(stage),
-    ...useFooterLabelStyles(stage),
     ...useFooterStyle(stage),
     overlayY: useOverlayY(stage),
     conversationTutorStyle,
@@ -122,33 +117,6 @@ function useTopBarStyles({ conversationProgress, conversationActive, isHomeHidde
     topBarPillsStyle: useAnimatedStyle(() => ({
       opacity: pillsRevealProgress.get(),
       transform: [{ scale: pillsRevealProgress.get() }],
-    })),
-  }
-}
-
-/** During a conversation, the "Transcript" label replaces "My Plan" in the footer. */
-function useFooterLabelStyles({ conversationProgress, conv, conversationActive }: HomeStage) {
-  const { status } = conv
-  /** Opacity of the "Transcript" label. 0 while another label is visible, and after the conversation has ended. */
-  const transcriptOpacity = useSharedValue(0)
-  useEffect(() => {
-    if (!conversationActive) return
-    const isTutorsTurn = status === 'AI_RESPONDING' || status === 'AI_PROCESSING' || status === 'PARKED'
-    transcriptOpacity.set(withTiming(isTutorsTurn ? 1 : 0, { duration: LISTENING_FADE_MS }))
-    return () => cancelAnimation(transcriptOpacity)
-  }, [conversationActive, status, transcriptOpacity])
-
-  return {
-    planLabelStyle: useAnimatedStyle(() => ({
-      opacity: interpolate(conversationProgress.get(), PLAN_LABEL_EXIT, [1, 0], 'clamp'),
-      transform: [{ translateY: interpolate(conversationProgress.get(), PLAN_LABEL_EXIT, [0, -TEXT_SLIDE], 'clamp') }],
-    })),
-    transcriptLabelStyle: useAnimatedStyle(() => ({
-      opacity:
-        interpolate(conversationProgress.get(), TRANSCRIPT_LABEL_ENTRY, [0, 1], 'clamp') * transcriptOpacity.get(),
-      transform: [
-        { translateY: interpolate(conversationProgress.get(), TRANSCRIPT_LABEL_ENTRY, [TEXT_SLIDE, 0], 'clamp') },
-      ],
     })),
   }
 }

@@ -1,7 +1,6 @@
 import { useLocalization } from '@/core/texts/useLocalization'
 import { spacing } from '@/design/tokens'
-import type { ConversationFooterSpec } from '@/stage/conversation/BrimoConversationFooter'
-import type { TurnHandle } from '@/stage/conversation/turnHandles'
+import type { ConversationFooterSpec, TurnHandle } from '@/stage/conversation/BrimoConversationFooter'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { useConversationFooter } from '@/stage/conversation/useConversationFooter'
 import type { OnboardingFlowPhase } from './flowPhases'
@@ -17,16 +16,15 @@ export function useFlowFooter(phase: OnboardingFlowPhase, isHidden: boolean): Co
   const { conv } = useConversationContext()
   const conversationFooter = useConversationFooter(conv)
 
-  /** Returns the footer's texts, some of which can be pressed. */
-  function getHandles(): TurnHandle[] {
-    if (isHidden) return [] // otherwise the footer would show that the connection has ended
-    if (phase !== 'microphone' && phase !== 'notifications') return conversationFooter.handles
-    return [{ key: 'onboarding-footer', label: t(`new.onboarding.permission.${phase}.footer`) }]
+  function getHandle(): TurnHandle | undefined {
+    if (isHidden) return undefined // otherwise the footer would show that the connection has ended
+    if (phase !== 'microphone' && phase !== 'notifications') return conversationFooter.handle
+    return { key: 'onboarding-footer', label: t(`new.onboarding.permission.${phase}.footer`) }
   }
 
   return {
     ...conversationFooter,
-    handles: getHandles(),
+    handle: getHandle(),
     pointerEvents: isHidden ? 'none' : conversationFooter.pointerEvents,
     style: { ...EXIT_TRANSITION, opacity: isHidden ? 0 : 1, transform: [{ translateY: isHidden ? spacing[120] : 0 }] },
   }

@@ -1,16 +1,30 @@
 import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
-import Animated, { type AnimatedStyle } from 'react-native-reanimated'
+import type { useCompetingGestures } from 'react-native-gesture-handler'
+import Animated, { type AnimatedStyle, FadeInDown, FadeOutUp } from 'react-native-reanimated'
+import type { IconName } from '@/design/Icon'
 import { useTabletScaleHeight } from '@/design/type'
 import { unreachableIf } from '@/platform/unreachableIf'
 import { BrimoFooterWave, type FooterWave } from './BrimoFooterWave'
-import { FooterHandle } from './footer/FooterHandle'
+import { FooterLabel } from './footer/FooterLabel'
 import { FooterSurface } from './footer/FooterSurface'
 import { getFooterLabelTop, useFooterBandHeight } from './footerMetrics'
-import type { TurnHandle } from './turnHandles'
+
+const TRANSITION_MS = 180
+
+export type StageGesture = Parameters<typeof useCompetingGestures>[number]
+
+/** The text in the footer of a conversation, and what a gesture or press there does. */
+export type TurnHandle = {
+  /** When the key changes, the old text fades out and the new one fades in. */
+  key: string
+  label: string
+  icon?: IconName
+  gesture?: StageGesture
+  onPress?: () => void
+}
 
 export type ConversationFooterSpec = {
-  /** The labels. They lie on top of each other, the last one in front. */
-  handles: TurnHandle[]
+  handle?: TurnHandle
   wave: FooterWave
   /** With "none", the footer ignores touches. */
   pointerEvents: 'none' | 'box-none'
@@ -18,11 +32,11 @@ export type ConversationFooterSpec = {
 }
 
 export function BrimoConversationFooter({ footer }: { footer: ConversationFooterSpec }) {
-  const { handles, wave, pointerEvents, style } = footer
+  const { handle, wave, pointerEvents, style } = footer
   const { width } = useWindowDimensions()
   const height = useFooterBandHeight()
   const labelTop = getFooterLabelTop(width, useTabletScaleHeight())
-  const activeHandle = handles.findLast(({ gesture, onPress }) => gesture || onPress)
+  const isActive = Boolean(handle?.gesture || handle?.onPress)
   return (
     <Animated.View
       pointerEvents="box-none"
@@ -30,15 +44,19 @@ export function BrimoConversationFooter({ footer }: { footer: ConversationFooter
       style={[styles.band, { height }, style]}
     >
       <BrimoFooterWave {...wave} width={width} height={height} />
-      {handles.map((handle) => (
-        <FooterHandle
+      {handle && (
+        <Animated.View
           key={handle.key}
-          handle={handle}
-          labelTop={labelTop}
-          isForScreenReader={handle === handles.at(-1) && handle !== activeHandle}
-        />
-      ))}
-      {activeHandle && <FooterSurface handle={activeHandle} />}
+          aria-hidden={isActive} // `FooterSurface` has the same label
+          pointerEvents="none"
+          entering={FadeInDown.duration(TRANSITION_MS)}
+          exiting={FadeOutUp.duration(TRANSITION_MS)}
+          style={[StyleSheet.absoluteFill, { paddingTop: labelTop }]}
+        >
+          <FooterLabel label={handle.label} icon={handle.icon} />
+        </Animated.View>
+      )}
+      {handle && isActive && <FooterSurface handle={handle} />}
     </Animated.View>
   )
 }

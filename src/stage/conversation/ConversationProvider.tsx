@@ -8,8 +8,7 @@ import { useConversation } from '@/voice/useConversation'
 import { useTranscriptLifecycleAnalytics } from '../transcript/useTranscriptMorph'
 import { BlockingMicSheet } from './BlockingMicSheet'
 import { createConversationHandlers } from './conversationHandlers'
-import { footerLabel } from './footer/footerLabel'
-import { CONNECTION_LABELS } from './turnHandles'
+import { FOOTER_LABELS, footerLabel } from './footer/footerLabel'
 import { ConversationContextValue } from './useConversationContext'
 
 loadLater(loadVoiceRoomSdk, { first: true })
@@ -34,5 +33,5 @@ function SpokenConnectionStatus({ conv }: { conv: ConversationApi }) {
   const { t } = useLocalization()
   const label = footerLabel(conv)
   const isLost = label === 'reconnecting' || label === 'connect-failed'
-  return <SpokenStatus message={isLost ? t(CONNECTION_LABELS[label]) : null} />
+  return <SpokenStatus message={isLost ? t(FOOTER_LABELS[label]) : null} />
 }

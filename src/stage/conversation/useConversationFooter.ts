@@ -1,19 +1,10 @@
-import { useAnimatedStyle } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useDelayedValue } from '@/design/useDelayedValue'
-import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { useTapOrSwipe } from '@/design/useTapOrSwipe'
 import type { ConversationApi } from '@/voice/ConversationApi'
 import { useTranscriptMorph } from '../transcript/useTranscriptMorph'
-import type { ConversationFooterSpec } from './BrimoConversationFooter'
-import { type FooterLabel, footerLabel } from './footer/footerLabel'
-import {
-  buildConnectionHandle,
-  buildLobbyHandle,
-  buildTurnHandles,
-  LISTENING_FADE_MS,
-  type TurnHandle,
-} from './turnHandles'
+import type { ConversationFooterSpec, TurnHandle } from './BrimoConversationFooter'
+import { FOOTER_LABELS, type FooterLabel, footerLabel } from './footer/footerLabel'
 import { usePushToTalkSurface } from './usePushToTalkSurface'
 
 /** A state must last this long before the footer shows it. */
@@ -24,17 +15,15 @@ type Options = {
   lobby?: boolean
   /** Disables push-to-talk. */
   blocked?: boolean
-  /** Replaces the usual fade of the "Transcript" label, which depends only on whose turn it is. */
-  fadeStyle?: TurnHandle['animatedStyle']
 }
 
 /**
- * Returns the usual footer of a conversation. It shows the state of the connection, or whose turn it is. Its texts are
- * called handles, because the learner can tap, swipe or hold them.
+ * Returns the usual footer of a conversation. It shows the state of the connection, or whose turn it is. Its text is
+ * called a handle, because the learner can tap, swipe or hold it.
  */
 export function useConversationFooter(
   conv: ConversationApi,
-  { lobby = false, blocked = false, fadeStyle }: Options = {},
+  { lobby = false, blocked = false }: Options = {},
 ): ConversationFooterSpec {
   const { t } = useLocalization()
   const transcript = useTranscriptMorph()
@@ -48,22 +37,21 @@ export function useConversationFooter(
     onEnd: conv.handlePushToTalkEnd,
   })
   const label = footerLabel(conv, lobby)
-  const transcriptFade = useTranscriptFade(label === 'transcript')
   const settledLabel = useDelayedValue(label, SETTLE_MS)
 
-  function handlesFor(shown: FooterLabel): TurnHandle[] {
-    if (shown === 'connect-failed' || shown === 'reconnecting' || shown === 'connecting') {
-      return [buildConnectionHandle(t, shown, conv.retryReconnect)]
-    }
-    if (lobby) return [buildLobbyHandle(t, shown, pushToTalkGestureEnabled ? pushToTalkGesture : undefined)]
-    return buildTurnHandles({ t, label: shown, openGesture: combinedGesture, fadeStyle: fadeStyle ?? transcriptFade })
+  function getAction(shown: FooterLabel): Partial<TurnHandle> {
+    if (shown === 'connect-failed') return { onPress: conv.retryReconnect }
+    if (shown === 'reconnecting' || shown === 'connecting') return {}
+    if (lobby) return { gesture: pushToTalkGestureEnabled ? pushToTalkGesture : undefined }
+    return { gesture: combinedGesture, icon: shown === 'release' ? undefined : 'chevronUp' }
   }
 
+  // After an interruption, show the learner's turn without a delay.
+  const shown = conv.interrupted ? label : settledLabel
   return {
     pointerEvents: transcript.open ? 'none' : 'box-none',
     wave: conversationWave(conv, lobby),
-    // After an interruption, show the learner's turn without a delay.
-    handles: handlesFor(conv.interrupted ? label : settledLabel),
+    handle: { key: shown === 'release' ? 'hold' : shown, label: t(FOOTER_LABELS[shown]), ...getAction(shown) },
   }
 }
 
@@ -75,12 +63,4 @@ function conversationWave(conv: ConversationApi, lobby: boolean): ConversationFo
     isRippling: conv.isListening || (lobby && !isConnecting),
     liveIntensity: conv.userWaveIntensity,
   }
-}
-
-const LISTENING_FADE = { duration: LISTENING_FADE_MS }
-
-/** Fades the "Transcript" label out while another label is shown. */
-function useTranscriptFade(shown: boolean) {
-  const progress = useSwitchProgress(shown, LISTENING_FADE)
-  return useAnimatedStyle(() => ({ opacity: progress.get() }))
 }

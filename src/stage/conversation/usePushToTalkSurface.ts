@@ -1,5 +1,5 @@
 import { useCompetingGestures, useLongPressGesture } from 'react-native-gesture-handler'
-import type { StageGesture } from './turnHandles'
+import type { StageGesture } from './BrimoConversationFooter'
 
 const MINIMUM_HOLD_MS = 150
 

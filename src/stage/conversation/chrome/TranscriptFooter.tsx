@@ -9,8 +9,8 @@ import { unreachableIf } from '@/platform/unreachableIf'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
 import { BrimoFooterWave } from '../BrimoFooterWave'
 import { FooterLabel } from '../footer/FooterLabel'
+import { FOOTER_LABELS } from '../footer/footerLabel'
 import { getFooterLabelTop, useFooterBandHeight } from '../footerMetrics'
-import { pushToTalkLabel, pushToTalkState } from '../turnHandles'
 import { usePushToTalkSurface } from '../usePushToTalkSurface'
 import type { ChromeProps } from './ChromeProps'
 
@@ -39,7 +39,7 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
   // With push-to-talk, the app records only while the footer is held.
   const isRecording = listening && !api.pushToTalkEnabled
   const label = pushToTalkGestureEnabled
-    ? pushToTalkLabel(t, pushToTalkState(pushToTalkActive))
+    ? t(FOOTER_LABELS[pushToTalkActive ? 'release' : 'hold'])
     : isRecording
       ? t('new.conversation.listening')
       : t('new.conversation.backToVoice')

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import { dragAreaStyle } from '@/platform/dragAreaStyle'
 import { Pressable } from '@/platform/Pressable'
-import type { TurnHandle } from '../turnHandles'
+import type { TurnHandle } from '../BrimoConversationFooter'
 
 /**
  * Makes the whole footer respond to a handle's gesture or press. It stays mounted when the handles change, so that it

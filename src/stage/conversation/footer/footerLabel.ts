@@ -1,7 +1,17 @@
 import type { ConversationApi } from '@/voice/ConversationApi'
-import type { ConnectionTrouble, PushToTalkState } from '../turnHandles'
 
-export type FooterLabel = ConnectionTrouble | PushToTalkState | 'listening' | 'transcript'
+/** What the footer of a conversation can show. "hold" and "release" are the two states of push-to-talk. */
+export const FOOTER_LABELS = {
+  connecting: 'speak.connection.connecting',
+  reconnecting: 'speak.connection.reconnecting',
+  'connect-failed': 'speak.connection.failed',
+  listening: 'new.conversation.listening',
+  hold: 'new.conversation.holdToSpeak',
+  release: 'new.conversation.releaseToSend',
+  transcript: 'speak.transcript.title',
+} as const
+
+export type FooterLabel = keyof typeof FOOTER_LABELS
 
 type Situation = Pick<ConversationApi, 'status' | 'pushToTalkEnabled' | 'pushToTalkActive'>
 
