@@ -55,7 +55,7 @@ function Stage() {
       conv.endAndLeaveRoom()
       setPhase('home')
     }
-    stage.current?.closeFromConversation(end, { slideBodyToHome: true })
+    stage.current?.closeFromConversation(end)
   }
 
   return (

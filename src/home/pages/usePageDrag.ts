@@ -84,5 +84,6 @@ export function usePageDrag({ homeDirection, canDragPage, position, onDismiss }:
     event.stopPropagation()
   }
 
-  return { pan, scroll, page: { ref: pageRef, onWheel } }
+  // Android merges plain views into their parents, which would not get the touches between the page's contents.
+  return { pan, scroll, page: { ref: pageRef, onWheel, collapsable: false } }
 }

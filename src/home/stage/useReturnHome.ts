@@ -46,7 +46,7 @@ export function useReturnHome({ conversationProgress, flowRef, conversationRef, 
     }
     const view = conversationRef.current
     if (!view) return finish({ hasMoved: false })
-    view.closeFromConversation(finish, { slideBodyToHome: true, settleLiveCoreFirst: listening, slideLiveCore })
+    view.closeFromConversation(finish, { settleLiveCoreFirst: listening, slideLiveCore })
   }
 
   return (options: { slideLiveCore?: boolean } = {}) => {

@@ -18,12 +18,9 @@ function open(hasWayHome = true) {
   return { result, rerender, done, close, bodyOffsetY }
 }
 
-it.each([
-  ['if that was not requested', true, undefined],
-  ['if the stage cannot move it to the home', false, { slideBodyToHome: true }],
-])('does not move the character %s', async (_, hasWayHome, options) => {
-  const { done, close } = open(hasWayHome)
-  close(false, options)
+it('does not move the character if the stage cannot move it to the home', async () => {
+  const { done, close } = open(false)
+  close(false)
   expect(done.mock.calls).toEqual([[{ hasMoved: false }]])
   await pass(5000)
   expect(done).toHaveBeenCalledTimes(1)
@@ -31,7 +28,7 @@ it.each([
 
 it('moves the character down from the header, then reports it', async () => {
   const { result, done, close } = open()
-  close(true, { slideBodyToHome: true })
+  close(true)
   expect(result.current).toMatchObject({ closing: true, face: 'coreFromHeader' })
   await pass(2000)
   expect(done).not.toHaveBeenCalled()
@@ -42,7 +39,7 @@ it('moves the character down from the header, then reports it', async () => {
 
 it('shows the character for a moment, then moves the pills to the home', async () => {
   const { result, rerender, done, close, bodyOffsetY } = open()
-  close(false, { slideBodyToHome: true, settleLiveCoreFirst: true })
+  close(false, { settleLiveCoreFirst: true })
   await pass(300)
   expect(result.current.face).toBe('core')
   await pass(200)

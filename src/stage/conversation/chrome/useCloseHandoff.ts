@@ -9,8 +9,6 @@ const SETTLE_LIVE_CORE_MS = 400
 const LAST_PAUSE_MS = 50
 
 export type CloseOptions = {
-  /** Moves the character from the middle of the stage to its position on the home. */
-  slideBodyToHome?: boolean
   /** Shows the animated character for a moment before it moves. */
   settleLiveCoreFirst?: boolean
   /** Moves the animated character instead of the pills. */
@@ -74,7 +72,7 @@ export function useCloseHandoff({ active, coverScale, bodyOffsetY }: Options) {
       setFoldedIntoPills(true)
       endY.set(BRIMO_HOME_Y_ARTBOARD_OFFSET * coverScale)
       setFace('coreFromHeader')
-    } else if (options.slideBodyToHome && bodyOffsetY) {
+    } else if (bodyOffsetY) {
       pendingDone.current = done
       const slide = () => slideBody(bodyOffsetY, options.slideLiveCore ?? false)
       if (!options.settleLiveCoreFirst) return slide()
