@@ -1,13 +1,15 @@
-import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
-import type { useCompetingGestures } from 'react-native-gesture-handler'
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { GestureDetector, type useCompetingGestures } from 'react-native-gesture-handler'
 import Animated, { type AnimatedStyle, FadeInDown, FadeOutUp } from 'react-native-reanimated'
-import type { IconName } from '@/design/Icon'
+import { AppText } from '@/design/AppText'
+import { Icon, type IconName } from '@/design/Icon'
+import { colors, spacing } from '@/design/tokens'
 import { useTabletScaleHeight } from '@/design/type'
+import { dragAreaStyle } from '@/platform/dragAreaStyle'
+import { Pressable } from '@/platform/Pressable'
 import { unreachableIf } from '@/platform/unreachableIf'
 import { BrimoFooterWave, type FooterWave } from './BrimoFooterWave'
-import { FooterLabel } from './footer/FooterLabel'
-import { FooterSurface } from './footer/FooterSurface'
-import { getFooterLabelTop, useFooterBandHeight } from './footerMetrics'
+import { FOOTER_ICON_SIZE, getFooterLabelTop, useFooterBandHeight } from './footerMetrics'
 
 const TRANSITION_MS = 180
 
@@ -47,21 +49,44 @@ export function BrimoConversationFooter({ footer }: { footer: ConversationFooter
       {handle && (
         <Animated.View
           key={handle.key}
-          aria-hidden={isActive} // `FooterSurface` has the same label
+          aria-hidden={isActive} // `TouchSurface` has the same label
           pointerEvents="none"
           entering={FadeInDown.duration(TRANSITION_MS)}
           exiting={FadeOutUp.duration(TRANSITION_MS)}
-          style={[StyleSheet.absoluteFill, { paddingTop: labelTop }]}
+          style={[StyleSheet.absoluteFill, styles.label, { paddingTop: labelTop }]}
         >
-          <FooterLabel label={handle.label} icon={handle.icon} />
+          {/* Without an icon its space stays empty, so that the text does not move. */}
+          <View style={styles.icon}>
+            {handle.icon && <Icon name={handle.icon} size={FOOTER_ICON_SIZE} color={colors.content.accent} />}
+          </View>
+          <AppText variant="bodyLabelM" style={styles.text}>
+            {handle.label}
+          </AppText>
         </Animated.View>
       )}
-      {handle && isActive && <FooterSurface handle={handle} />}
+      {handle && isActive && <TouchSurface handle={handle} />}
     </Animated.View>
+  )
+}
+
+/**
+ * Makes the whole footer respond to a handle's gesture or press. It stays mounted when the handle changes, so that it
+ * keeps the focus.
+ */
+function TouchSurface({ handle: { label, gesture, onPress } }: { handle: TurnHandle }) {
+  if (!gesture) return <Pressable role="button" aria-label={label} onPress={onPress} style={StyleSheet.absoluteFill} />
+  return (
+    // In browsers, a gesture that is added later has no effect. The `key` mounts a new detector.
+    <GestureDetector key={'handlerTags' in gesture ? 'several' : 'one'} gesture={gesture}>
+      <View accessible role="button" aria-label={label} style={[StyleSheet.absoluteFill, dragAreaStyle]} />
+    </GestureDetector>
   )
 }
 
 const styles = StyleSheet.create({
   // This is not clipped, because the wave is higher than the footer.
   band: { position: 'absolute', bottom: 0, left: 0, right: 0, zIndex: 5 },
+  label: { alignItems: 'center', gap: spacing[8] },
+  icon: { width: FOOTER_ICON_SIZE, height: FOOTER_ICON_SIZE },
+  text: { color: colors.content.accent, textAlign: 'center' },
 })

@@ -8,7 +8,7 @@ import { useConversation } from '@/voice/useConversation'
 import { useTranscriptLifecycleAnalytics } from '../transcript/useTranscriptMorph'
 import { BlockingMicSheet } from './BlockingMicSheet'
 import { createConversationHandlers } from './conversationHandlers'
-import { FOOTER_LABELS, footerLabel } from './footer/footerLabel'
+import { FOOTER_LABELS, footerLabel } from './footerLabel'
 import { ConversationContextValue } from './useConversationContext'
 
 loadLater(loadVoiceRoomSdk, { first: true })

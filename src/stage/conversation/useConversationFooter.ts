@@ -4,7 +4,7 @@ import { useTapOrSwipe } from '@/design/useTapOrSwipe'
 import type { ConversationApi } from '@/voice/ConversationApi'
 import { useTranscriptMorph } from '../transcript/useTranscriptMorph'
 import type { ConversationFooterSpec, TurnHandle } from './BrimoConversationFooter'
-import { FOOTER_LABELS, type FooterLabel, footerLabel } from './footer/footerLabel'
+import { FOOTER_LABELS, type FooterLabel, footerLabel } from './footerLabel'
 import { usePushToTalkSurface } from './usePushToTalkSurface'
 
 /** A state must last this long before the footer shows it. */

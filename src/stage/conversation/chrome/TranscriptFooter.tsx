@@ -1,16 +1,11 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { GestureDetector } from 'react-native-gesture-handler'
-import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated'
+import { StyleSheet } from 'react-native'
+import { interpolate, useAnimatedStyle } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { useTabletScaleHeight } from '@/design/type'
 import { useTapOrSwipe } from '@/design/useTapOrSwipe'
-import { dragAreaStyle } from '@/platform/dragAreaStyle'
-import { unreachableIf } from '@/platform/unreachableIf'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
-import { BrimoFooterWave } from '../BrimoFooterWave'
-import { FooterLabel } from '../footer/FooterLabel'
-import { FOOTER_LABELS } from '../footer/footerLabel'
-import { getFooterLabelTop, useFooterBandHeight } from '../footerMetrics'
+import { BrimoConversationFooter } from '../BrimoConversationFooter'
+import { FOOTER_LABELS } from '../footerLabel'
+import { useFooterBandHeight } from '../footerMetrics'
 import { usePushToTalkSurface } from '../usePushToTalkSurface'
 import type { ChromeProps } from './ChromeProps'
 
@@ -20,10 +15,8 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
   const { pushToTalkActive } = api
   const listening = api.status === 'LISTENING'
   const { t } = useLocalization()
-  const { width } = useWindowDimensions()
   const { open, progress, closeByTap } = useTranscriptMorph()
   const height = useFooterBandHeight()
-  const labelTop = getFooterLabelTop(width, useTabletScaleHeight())
   const { pushToTalkGestureEnabled, combinedGesture } = usePushToTalkSurface({
     enabled: api.pushToTalkEnabled,
     listening,
@@ -45,29 +38,24 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
       : t('new.conversation.backToVoice')
 
   return (
-    <GestureDetector gesture={combinedGesture}>
-      <Animated.View
-        accessible
-        role="button"
-        aria-label={label}
-        {...unreachableIf(!open)}
-        style={[styles.footer, { height }, riseStyle]}
-      >
-        <BrimoFooterWave
-          width={width}
-          height={height}
-          state={listening ? 'listening' : 'neutral'}
-          isRippling={listening}
-          liveIntensity={api.userWaveIntensity}
-        />
-        <View style={[StyleSheet.absoluteFill, dragAreaStyle, { paddingTop: labelTop }]}>
-          <FooterLabel label={label} icon={pushToTalkGestureEnabled && pushToTalkActive ? undefined : 'chevronDown'} />
-        </View>
-      </Animated.View>
-    </GestureDetector>
+    <BrimoConversationFooter
+      footer={{
+        handle: {
+          key: 'close-transcript',
+          label,
+          icon: pushToTalkGestureEnabled && pushToTalkActive ? undefined : 'chevronDown',
+          gesture: combinedGesture,
+        },
+        wave: {
+          state: listening ? 'listening' : 'neutral',
+          isRippling: listening,
+          liveIntensity: api.userWaveIntensity,
+        },
+        pointerEvents: open ? 'box-none' : 'none',
+        style: [styles.inFront, riseStyle],
+      }}
+    />
   )
 }
 
-const styles = StyleSheet.create({
-  footer: { position: 'absolute', bottom: 0, left: 0, right: 0, zIndex: 6 },
-})
+const styles = StyleSheet.create({ inFront: { zIndex: 6 } })
