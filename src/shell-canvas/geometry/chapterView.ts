@@ -4,16 +4,9 @@ import { chainHeight } from './chain'
 import type { HistoryCard } from './historyCard'
 import { BUTTON_SIZE, CARD_PADDING, INTRO_GAP, LINE, type ShellLayout } from './layout'
 import type { ShellMotion } from './motion'
+import { cardTargets } from './targets'
 
 const TITLE_SLIDE = spacing[32]
-
-/** Height of the card in the History view, from which the chapter view grows. */
-function cardHeight(stepCount: number) {
-  'worklet'
-  if (stepCount === 0) return 0
-  const header = Math.max(48, LINE.labelS + 4 + LINE.headingL)
-  return 4 * CARD_PADDING + header + chainHeight(1, stepCount) + LINE.labelS
-}
 
 export type ChapterView = ReturnType<typeof chapterView>
 
@@ -24,7 +17,7 @@ export function chapterView(layout: ShellLayout, motion: ShellMotion, card: Hist
   const { chapterProgress, isPastChapterOpen, sourceRect, scrollY, chapterScroll } = motion
   const source = isPastChapterOpen
     ? { ...sourceRect, y: sourceRect.y - scrollY }
-    : { x: card.box.x, y: card.sourceTop, width: card.box.width, height: cardHeight(layout.stepCount) }
+    : { x: card.box.x, y: card.sourceTop, width: card.box.width, height: cardTargets(0, layout.stepCount, true).height }
   const scrolled = chapterProgress * chapterScroll
   const navTop = safeTop - scrolled
   return {

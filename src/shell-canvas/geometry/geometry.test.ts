@@ -1,8 +1,8 @@
 import { chapterContent } from './chapterView'
 import { shellFrame } from './frame'
-import { shellLayout } from './layout'
+import { LINE, shellLayout } from './layout'
 import { NO_RECT, shellMotion } from './motion'
-import { cardTargets, pastChapterTarget, stepTarget, TITLE_LINE } from './targets'
+import { cardTargets, pastChapterTarget, stepTarget } from './targets'
 import { visibleShare } from './visibleShare'
 
 jest.mock('@/platform/screenSize', () => ({ screenSize: () => ({ width: 393, height: 852 }) }))
@@ -62,7 +62,7 @@ it.each([
   'puts touch targets where the canvas draws, scrolled by %i, with %i steps and %i past chapters',
   (scrollY, stepCount, past) => {
     const { steps, stack } = frameOf({ historyProgress: 1, scrollY }, layoutOf({ stepCount }))
-    const card = cardTargets(63 + TITLE_LINE + 16 + 20, stepCount, true)
+    const card = cardTargets(63 + LINE.labelM + 16 + 20, stepCount, true)
     const apart = [
       ...steps.map((step, index) => step.card.y - (card.stepsTop + stepTarget(index).top - scrollY)),
       ...Array.from(
@@ -70,7 +70,7 @@ it.each([
         (_, index) => stack.y + index * stack.rowDistance - (pastChapterTarget(card, index).top - scrollY),
       ),
     ]
-    expect(Math.max(...apart.map(Math.abs))).toBeLessThan(4)
+    expect(Math.max(...apart.map(Math.abs))).toBeCloseTo(0)
   },
 )
 

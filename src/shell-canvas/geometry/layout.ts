@@ -24,6 +24,9 @@ export const BUTTON_SIZE = 40
 /** Gap between the introduction of a chapter and its steps. */
 export const INTRO_GAP = spacing[40]
 
+/** Returns the top of a page's content: of the title, or of the card if there is no title. */
+export const contentTop = (safeTop: number) => Math.max(safeTop + spacing[16], spacing[24])
+
 type LayoutInput = {
   window: { width: number; height: number }
   insets: { top: number; bottom: number }
@@ -53,7 +56,7 @@ export function shellLayout({ window, insets, cardTopOffset = 0, introHeight = 0
     cardTopOffset,
     introHeight,
     /** Top of the History view's title. */
-    contentTop: Math.max(insets.top + spacing[16], spacing[24]),
+    contentTop: contentTop(insets.top),
     /** Top of the chapter view's introduction. */
     introTop: insets.top + spacing[64] + spacing[16],
   }

@@ -3,7 +3,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { spacing } from '@/design/tokens'
 import { isTablet } from '@/design/type'
 import { GOALS_HEIGHT_RATIO } from '@/shell-canvas/geometry/historyStack'
-import { cardTargets, TITLE_LINE } from '@/shell-canvas/geometry/targets'
+import { contentTop, LINE } from '@/shell-canvas/geometry/layout'
+import { cardTargets } from '@/shell-canvas/geometry/targets'
 import { useContentColumn } from '../useContentColumn'
 
 const BUTTON_HEIGHT = spacing[64]
@@ -16,7 +17,7 @@ export function usePlanLayout(stepCount: number, hasNextChapter: boolean) {
   const insets = useSafeAreaInsets()
   const column = useContentColumn()
   const goalsHeight = column.width * GOALS_HEIGHT_RATIO
-  const top = Math.max(insets.top + spacing[16], spacing[24]) + CARD_DROP
+  const top = contentTop(insets.top) + CARD_DROP
   const heightBelowCard = spacing[16] + goalsHeight + spacing[16] + BUTTON_HEIGHT
   const bottomPadding = insets.bottom + spacing[24]
   const naturalHeight = cardTargets(top, stepCount, hasNextChapter).bottom + heightBelowCard + bottomPadding
@@ -32,6 +33,6 @@ export function usePlanLayout(stepCount: number, hasNextChapter: boolean) {
     height: card.bottom + heightBelowCard,
     bottomPadding,
     /** Moves the canvas's card up, because this page has no title above it. */
-    cardTopOffset: TITLE_LINE + spacing[16] - spacing[24] - centeringOffset,
+    cardTopOffset: LINE.labelM + spacing[16] - spacing[24] - centeringOffset,
   }
 }

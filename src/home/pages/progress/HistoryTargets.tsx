@@ -6,7 +6,8 @@ import { SpokenTitle } from '@/design/SpokenTitle'
 import { spacing } from '@/design/tokens'
 import { Pressable } from '@/platform/Pressable'
 import { ReachableWhile } from '@/platform/ReachableWhile'
-import { cardTargets, pastChapterTarget, TITLE_LINE } from '@/shell-canvas/geometry/targets'
+import { contentTop, LINE } from '@/shell-canvas/geometry/layout'
+import { cardTargets, pastChapterTarget } from '@/shell-canvas/geometry/targets'
 import { CardTargets } from '../CardTargets'
 import { ChapterTargets } from '../ChapterTargets'
 import { HALF_OPEN_PROGRESS, OPENING_PROGRESS } from '../morph'
@@ -16,7 +17,7 @@ import type { progressContent } from './progressContent'
 import type { ProgressViews } from './useProgressViews'
 
 /** Height of the title above the card of the History view. */
-const TITLE_BLOCK_HEIGHT = TITLE_LINE + spacing[16] + 20
+const TITLE_BLOCK_HEIGHT = LINE.labelM + spacing[16] + 20
 
 /** Above this progress of the History view, its cards react to touches. */
 const ARRIVED_PROGRESS = 0.85
@@ -34,7 +35,7 @@ export function HistoryTargets({ views, content, activeChapterId }: Props) {
   const insets = useSafeAreaInsets()
   const column = useContentColumn()
   const { chain, past, active, nextChapter, detail, selectedChain } = content
-  const top = Math.max(insets.top + spacing[16], spacing[24]) + TITLE_BLOCK_HEIGHT
+  const top = contentTop(insets.top) + TITLE_BLOCK_HEIGHT
   const card = cardTargets(top, chain.length, !!nextChapter)
   const contentHeight = pastChapterTarget(card, past.length).top + spacing[16]
 
