@@ -15,8 +15,6 @@ import {
 export type BrimoCoreHandle = {
   /** Shows the current pose and plays the animation, even if `playbackEnabled` is false. */
   reset: () => void
-  pause: () => void
-  playIfNeeded: () => void
 }
 
 type Props = {
@@ -42,8 +40,6 @@ export function BrimoCore({ ref, style, onViewReady, playbackEnabled = true }: P
         showPose(player)
         player.playIfNeeded()
       },
-      pause: () => player?.pause(),
-      playIfNeeded: () => player?.playIfNeeded(),
     }),
     [player],
   )
