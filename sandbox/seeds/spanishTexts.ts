@@ -212,7 +212,6 @@ export const spanishTexts = {
   'new.onboarding.building.chapter': 'Preparando tu primer capítulo',
   'new.onboarding.building.journey': 'Creando tu plan',
   'new.onboarding.building.level': 'Empezando en tu nivel',
-  'new.onboarding.building.slow': 'Tarda más de lo normal. Tu cuenta está en camino.',
   'new.onboarding.conversation.leave.confirm': 'Salir',
   'new.onboarding.conversation.leave.message': 'Si sales ahora, perderás tu progreso y tendrás que empezar de nuevo.',
   'new.onboarding.conversation.leave.stay': 'Seguir',

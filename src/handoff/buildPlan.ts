@@ -21,7 +21,7 @@ export async function buildPlan({ generate, isOver, onReady }: PlanRequest) {
   while (!isOver()) {
     try {
       await requestPlan()
-      requestPlan = retryIfFailed // the store knows the request now
+      requestPlan = usePlanStore.getState().retry // the store knows the request now
       await waitForHomePlan()
       if (hasStatus(PlanStatus.READY)) onReady()
       if (!hasStatus(PlanStatus.FAILED)) return
@@ -33,11 +33,6 @@ export async function buildPlan({ generate, isOver, onReady }: PlanRequest) {
 }
 
 const hasStatus = (status: PlanStatus) => usePlanStore.getState().status === status
-
-/** Does nothing if the plan has become ready while the learner was asked. */
-async function retryIfFailed() {
-  if (hasStatus(PlanStatus.FAILED)) await usePlanStore.getState().retry()
-}
 
 /** Asks the learner whether to try again. */
 function confirmRetry() {

@@ -24,10 +24,13 @@ export function ChangeLevel() {
   async function changeLevel(level: Level) {
     if (!user || !activeLanguage) return
     setNewLevel(level)
-    const isSaved = await saveLevel(level, user.id, activeLanguage.language)
-    const reading = useUserLanguagesStore.getState().fetchUserLanguages(user.id)
-    // After a failure, close the page at once: without a connection, reading would take another half minute.
-    if (isSaved) await reading
+    try {
+      await updateUserActiveLanguageLevel(level, user.id, activeLanguage.language)
+      await useUserLanguagesStore.getState().fetchUserLanguages(user.id)
+    } catch (error) {
+      captureError('[level] Failed to update language level', error)
+      showError('error.network.connection')
+    }
     setNewLevel(undefined)
     goBack()
   }
@@ -51,16 +54,4 @@ export function ChangeLevel() {
       </ActionModal>
     </ChoicePage>
   )
-}
-
-/** Returns false if the server has not saved the level. */
-async function saveLevel(level: Level, userId: string, language: string) {
-  try {
-    await updateUserActiveLanguageLevel(level, userId, language)
-    return true
-  } catch (error) {
-    captureError('[level] Failed to update language level', error)
-    showError('error.network.connection')
-    return false
-  }
 }

@@ -220,7 +220,6 @@ export const english = {
   'new.onboarding.building.chapter': 'Preparing your first chapter',
   'new.onboarding.building.journey': 'Building your plan',
   'new.onboarding.building.level': 'Starting at the right level',
-  'new.onboarding.building.slow': 'This takes longer than usual. Your account is on its way.',
   'new.onboarding.conversation.leave.confirm': 'Leave',
   'new.onboarding.conversation.leave.message': "Leave now and you'll lose your progress and have to start over.",
   'new.onboarding.conversation.leave.stay': 'Keep going',

@@ -1,9 +1,11 @@
 import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import type { GoogleCredential } from '@/core/account/signInWithGoogle'
+import { useToastStore } from '@/core/stores/useToastStore'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { AccountCenterDisplay } from '@/handoff/AccountCenterDisplay'
+import { useGoogleSignIn } from '@/handoff/useGoogleSignIn'
 import { unreachableIf } from '@/platform/unreachableIf'
-import { OnboardingAccountCenter } from '../account/OnboardingAccountCenter'
 
 export const ACCOUNT_FADE_MS = 360
 const FADE = { duration: ACCOUNT_FADE_MS }
@@ -12,6 +14,7 @@ const RISE_FROM = 24
 type Props = {
   isShown: boolean
   isTouchable: boolean
+  /** Signs up with the Google account that the learner has chosen. */
   onChosen: (credential: GoogleCredential) => void
 }
 
@@ -31,6 +34,14 @@ export function AccountStep({ isShown, isTouchable, onChosen }: Props) {
       <OnboardingAccountCenter onChosen={onChosen} />
     </Animated.View>
   )
+}
+
+function OnboardingAccountCenter({ onChosen }: Pick<Props, 'onChosen'>) {
+  const { isSubmitting, chooseAccount } = useGoogleSignIn({
+    onChosen,
+    onError: () => useToastStore.getState().showError('error.auth.signIn.message'),
+  })
+  return <AccountCenterDisplay submitting={isSubmitting} onSignIn={chooseAccount} />
 }
 
 const styles = StyleSheet.create({ layer: { zIndex: 6 } })

@@ -6,16 +6,13 @@ import { useToastStore } from '@/core/stores/useToastStore'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 
-/** Identifies the newest change until it has finished. Earlier ones leave the plan to it. */
-let newestChange: symbol | undefined
-
 /** Returns to the home at once. Texts and plan change there when they have loaded. */
 export function useChangeNativeLanguage() {
   const { nativeLanguage } = useLocalization()
   const router = useRouter()
   return {
     changeNativeLanguage(language: string) {
-      if (language === nativeLanguage && !newestChange) return
+      if (language === nativeLanguage) return
       router.dismissTo('/new/home')
       void changeTo(language)
     },
@@ -24,9 +21,6 @@ export function useChangeNativeLanguage() {
 
 /** Saves the language, then loads the plan again, which the server translates. Reports all errors itself. */
 async function changeTo(language: string) {
-  const thisChange = Symbol(language)
-  newestChange = thisChange
-  const isNewest = () => newestChange === thisChange
   const { setHomeOwnsPlanLoading, reset, fetchPlan } = usePlanStore.getState()
   setHomeOwnsPlanLoading(true)
   reset()
@@ -34,12 +28,9 @@ async function changeTo(language: string) {
     await saveNativeLanguage(language)
   } catch (error) {
     captureError('[useChangeNativeLanguage] Failed to change native language', error)
-    if (isNewest()) useToastStore.getState().showError('error.preferences.appLanguage.change.message')
+    useToastStore.getState().showError('error.preferences.appLanguage.change.message')
   }
-  if (!isNewest()) return
   const studiedLanguage = getUserActiveLanguage()?.language
   if (studiedLanguage) await fetchPlan(studiedLanguage)
-  if (!isNewest()) return
-  newestChange = undefined
   setHomeOwnsPlanLoading(false)
 }
