@@ -9,7 +9,6 @@ import { GesturePressable } from '@/design/GesturePressable'
 import { lerp } from '@/design/progress'
 import { spacing } from '@/design/tokens'
 import { useDelayedValue } from '@/design/useDelayedValue'
-import { useIsPast } from '@/design/useIsPast'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { Pressable } from '@/platform/Pressable'
 import { StatusBar } from '@/platform/StatusBar'
@@ -32,9 +31,6 @@ const MODE_SLIDE = { duration: 280 }
 const COMPLETION_FADE = { duration: 320 }
 /** After this time, the results cover the last card, which is still leaving. */
 const LAST_CARD_LEAVING_MS = 300
-/** Values of `practiceProgress` from which the header and the cards react to touches. */
-const HEADER_TOUCHABLE_FROM = 0.5
-const CARDS_TOUCHABLE_FROM = 0.7
 /**
  * The range of `practiceProgress` in which the footer fades in. In this range, the blue background behind the footer
  * hardly moves.
@@ -49,8 +45,6 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
   const controller = usePracticeSessionStore((session) => session.controller)
   const deck = useRef<FlipCardCarouselHandle>(null)
   const modeSheet = useRef<BottomSheetHandle>(null)
-  const isHeaderTouchable = useIsPast(practiceProgress, HEADER_TOUCHABLE_FROM)
-  const areCardsTouchable = useIsPast(practiceProgress, CARDS_TOUCHABLE_FROM)
 
   const isCoach = mode === VOCAB_PRACTICE_TYPES.PRACTICE
   const isOver = controller !== null && isRoundOver(controller)
@@ -91,8 +85,8 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
   return (
     <View style={styles.practice}>
       {isRunning && <Engine />}
-      {isHeaderTouchable && <StatusBar style="light" />}
-      {isHeaderTouchable && (
+      {phase === 'open' && <StatusBar style="light" />}
+      {isRunning && (
         <Animated.View pointerEvents="box-none" style={[styles.bottom, buttonsStyle]}>
           <ReviewButtons deck={deck} hidden={isCoach || isOver} />
         </Animated.View>
@@ -105,10 +99,10 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
         {...homeCard}
         deck={deck}
         deckOpacity={contentOpacity}
-        isTouchable={areCardsTouchable && !isComplete}
+        isTouchable={phase === 'open' && !isComplete}
       />
       {/* `ShellMorphCanvas` draws the header. The next two buttons are invisible touch areas above it. */}
-      {isHeaderTouchable && !isComplete && (
+      {phase === 'open' && !isComplete && (
         <GesturePressable
           aria-label={t('new.practice.types.title')}
           hitSlop={spacing[8]}
@@ -117,7 +111,7 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
         />
       )}
       {/* This button stays while the practice closes, so that further taps don't reach the home below. */}
-      {(areCardsTouchable || phase === 'closing') && !isComplete && (
+      {isRunning && !isComplete && (
         <Pressable
           role="button"
           aria-label={t('accessibility.close')}
