@@ -1,6 +1,8 @@
+import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useTimers } from '@/design/useTimers'
 import { useSaveWords } from '@/vocabulary/add/useSaveWords'
+import type { WordDraft } from '@/vocabulary/stream/wordDraft'
 import { BlueButton } from '../controls/BlueButton'
 import { classicColors } from '../controls/colors'
 import { Ionicons } from '../controls/icons/Ionicons'
@@ -8,8 +10,8 @@ import { Ionicons } from '../controls/icons/Ionicons'
 const SAVED_LABEL_MS = 1000
 
 type SaveWordsButtonProps = {
-  rows: Parameters<typeof useSaveWords>[1]
-  draft: Parameters<typeof useSaveWords>[2]
+  rows: { vocab?: InsertVocabItem }[]
+  draft: WordDraft
   source: 'add_custom' | 'add_generated'
   closeModal: () => void
 }
