@@ -40,7 +40,7 @@ function Exercises() {
   const language = useUserActiveLanguage()?.language ?? ''
   const voice = useTutorVoice()
   const room = useLiveKit({ recordsLearner: true })
-  const { sessionReady, ttsCache } = usePracticeRoom(room)
+  const { sessionReady } = usePracticeRoom(room)
   const magnitudes = useBrimoMagnitudes(room.agentAudioTrack)
   const [isPromptPlaying, setPromptPlaying] = useState(false)
   const controller = useVocabPracticeController({
@@ -78,7 +78,6 @@ function Exercises() {
                 voice={voice}
                 nextExercise={nextExercise}
                 livekit={room}
-                ttsCache={ttsCache}
                 sessionReady={sessionReady}
                 onPlayingChange={setPromptPlaying}
               >

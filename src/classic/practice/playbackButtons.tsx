@@ -2,10 +2,10 @@ import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
+import { usePracticeSpeech } from '@/vocabulary/practice/cards/usePracticeSpeech'
 import { useRecordedAnswer } from '@/vocabulary/practice/useRecordedAnswer'
 import { useVocabExercise } from '@/vocabulary/practice/VocabExerciseProvider'
-import { interruptPlayback } from '@/voice/audioPlayback'
-import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
+import { PlayingStatus } from '@/voice/usePlayAudio'
 import { CircularLoader } from '../controls/CircularLoader'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'
@@ -15,13 +15,12 @@ const ICON = 24
 /** Reads the right answer aloud in the tutor's voice. */
 export function PlayBrimoResponse({ text }: { text: string }) {
   const { t } = useLocalization()
-  const { language, voice, ttsCache } = useVocabExercise()
-  const { playTTS, status } = usePlayAudio()
+  const { status, toggle } = usePracticeSpeech(text)
   const isIdle = status === PlayingStatus.DEFAULT
   return (
     <PlaybackButton
       label={t('common.brimo')}
-      onPress={() => (isIdle ? void playTTS(text, language, voice, ttsCache) : interruptPlayback())}
+      onPress={toggle}
       icon={
         status === PlayingStatus.LOADING ? (
           <CircularLoader color="black" />

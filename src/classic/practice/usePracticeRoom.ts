@@ -1,18 +1,14 @@
-import { useState } from 'react'
 import { captureError } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { triggerHapticNotification } from '@/platform/haptics'
 import { useCoachSession } from '@/vocabulary/practice/useCoachSession'
-import type { SpeechCache } from '@/voice/usePlayAudio'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
 import { useBackOrHome } from '../controls/useBackOrHome'
 
 /** Connects the learner with the coach in a voice room. If that fails, it says why and closes the practice. */
 export function usePracticeRoom(room: VoiceRoomClient) {
   const goBack = useBackOrHome()
-  const [ttsCache] = useState<SpeechCache>(() => new Map())
-  const { sessionReady } = useCoachSession(room, {
-    ttsCache,
+  return useCoachSession(room, {
     close: goBack,
     onFailure(error) {
       captureError('[Practice] Failed to initialize', error)
@@ -21,5 +17,4 @@ export function usePracticeRoom(room: VoiceRoomClient) {
       goBack()
     },
   })
-  return { sessionReady, ttsCache }
 }

@@ -2,7 +2,6 @@ import { createContext, type ReactNode, use, useEffect, useEffectEvent, useState
 import { useStore } from 'zustand'
 import type { Voice } from '@/core/constants'
 import type { VocabExercise } from '@/core/records/vocabulary'
-import type { SpeechCache } from '@/voice/usePlayAudio'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
 import type { PracticeRounds } from './engine/createPracticeRounds'
 import { createVocabExercise } from './engine/createVocabExercise'
@@ -15,7 +14,6 @@ type SharedProps = {
   voice: Voice
   nextExercise: PracticeRounds['nextExercise']
   livekit: VoiceRoomClient
-  ttsCache: SpeechCache
 }
 
 type Props = SharedProps & {
@@ -44,7 +42,6 @@ export function VocabExerciseProvider({
   voice,
   nextExercise,
   livekit,
-  ttsCache,
   children,
   sessionReady,
   promptStartDelayMs = 0,
@@ -74,7 +71,7 @@ export function VocabExerciseProvider({
   useEffect(() => reportPlaying(isPlaying), [isPlaying])
 
   const { tryAgain, handleGiveUp } = engine
-  const sharedProps = { exercise, language, voice, nextExercise, livekit, ttsCache }
+  const sharedProps = { exercise, language, voice, nextExercise, livekit }
   const state = { isTutorReady, phase, spokenTokens, tryAgain, handleGiveUp }
   return <Context value={{ ...sharedProps, ...state }}>{children}</Context>
 }

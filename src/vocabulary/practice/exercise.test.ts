@@ -45,7 +45,6 @@ function openExercise(exercise: VocabExercise = { type: 'repeat', data, vocab })
         voice: 'sage',
         nextExercise() {},
         livekit: room,
-        ttsCache: new Map(),
         sessionReady: true,
         promptStartDelayMs: 600,
         children,

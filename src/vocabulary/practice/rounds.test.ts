@@ -4,6 +4,7 @@ import type { VocabExercise, VocabItem } from '@/core/records/vocabulary'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
+import { usePracticeSessionStore } from './usePracticeSessionStore'
 import { useVocabPracticeController } from './useVocabPracticeController'
 
 type Options = Parameters<typeof useVocabPracticeController>[0]
@@ -113,6 +114,15 @@ it('preloads each prompt once, as soon as there is a voice room', async () => {
     ['preload_tts', { prompts: ['word 0', 'word 1', 'word 2'], cacheForClient: ['word 0', 'word 2'] }],
     ['preload_tts', { prompts: ['word 3'], cacheForClient: [] }],
   ])
+})
+
+it('forgets the speech of a practice that has ended, because the learner can choose another voice', async () => {
+  const { unmount } = await practise(3)
+  const { ttsCache, controller } = usePracticeSessionStore.getState()
+  expect(controller).not.toBeNull()
+  ttsCache.set('word 1', 'audio')
+  unmount()
+  expect(usePracticeSessionStore.getState()).toMatchObject({ controller: null, ttsCache: new Map() })
 })
 
 it('starts no timer if the learner closes the practice before the exercises have loaded', async () => {

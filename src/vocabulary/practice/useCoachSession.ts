@@ -5,12 +5,10 @@ import { useMicPermissionDeniedAlert } from '@/design/useMicPermissionDeniedAler
 import { onLongAbsence } from '@/platform/longAbsence'
 import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
 import { PRELOADED_SPEECH_TOPIC } from '@/voice/roomMessages'
-import type { SpeechCache } from '@/voice/usePlayAudio'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
+import { usePracticeSessionStore } from './usePracticeSessionStore'
 
 type Options = {
-  /** Speech that the coach sends in advance is added to this cache. */
-  ttsCache: SpeechCache
   /** Closes the practice. */
   close: () => void
   /** Called if the coach cannot be reached or is lost. Must show an error and close the practice. */
@@ -21,7 +19,7 @@ type Options = {
  * Connects the learner to the Vocab Coach in `room`. The practice ends if the room is lost and can't reconnect, or if
  * the learner leaves the app for some minutes.
  */
-export function useCoachSession(room: VoiceRoomClient, { ttsCache, close, onFailure }: Options) {
+export function useCoachSession(room: VoiceRoomClient, { close, onFailure }: Options) {
   const { connect, disconnect, onData, onTextStream, connectionState, disconnectReason } = room
   const { t } = useLocalization()
   const showDeniedAlert = useMicPermissionDeniedAlert()
@@ -61,7 +59,7 @@ export function useCoachSession(room: VoiceRoomClient, { ttsCache, close, onFail
         if (type === 'session_initialized') setSessionReady(true)
       }),
       onTextStream(PRELOADED_SPEECH_TOPIC, (audio, { text }) => {
-        if (audio && text) ttsCache.set(text, audio)
+        if (audio && text) usePracticeSessionStore.getState().ttsCache.set(text, audio)
       }),
       onLongAbsence(() => leave()),
     ]
@@ -69,7 +67,7 @@ export function useCoachSession(room: VoiceRoomClient, { ttsCache, close, onFail
       isOpen = false
       for (const remove of removeListeners) remove()
     }
-  }, [connect, onData, onTextStream, ttsCache])
+  }, [connect, onData, onTextStream])
 
   const isLost = disconnectReason !== undefined && disconnectReason !== 'CLIENT_INITIATED'
   useEffect(() => {

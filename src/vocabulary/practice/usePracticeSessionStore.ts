@@ -18,6 +18,7 @@ type PracticeSessionState = PracticeSession & {
   /** Speech that has already been played or preloaded. */
   ttsCache: SpeechCache
   setMode: (mode: VocabPracticeType) => void
+  /** Call this when a practice ends. */
   resetSession: () => void
 }
 
@@ -34,11 +35,7 @@ export const usePracticeSessionStore = create<PracticeSessionState>()((set, get)
   ...NO_SESSION,
   mode: DEFAULT_PRACTICE_MODE,
   ttsCache: new Map(),
-  setMode: (mode) => {
-    if (mode === get().mode) return
-    get().resetSession()
-    set({ mode })
-  },
+  setMode: (mode) => set({ ...NO_SESSION, mode }),
   resetSession: () => {
     get().ttsCache.clear()
     set(NO_SESSION)

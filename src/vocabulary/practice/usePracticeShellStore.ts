@@ -3,7 +3,6 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { create } from 'zustand'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
 import { isTablet } from '@/design/type'
-import { usePracticeSessionStore } from './usePracticeSessionStore'
 
 const SPRING = {
   ...(isTablet ? { mass: 1, damping: 30, stiffness: 260 } : { mass: 3, damping: 500, stiffness: 1000 }),
@@ -44,7 +43,6 @@ export const usePracticeShellStore = create<PracticeShellState>()((set, get) => 
     set({ phase: 'closing' })
     const finish = () => {
       set({ phase: 'closed' })
-      usePracticeSessionStore.getState().resetSession()
       useUserVocabStore.getState().clearSmartPractice()
       then?.()
     }

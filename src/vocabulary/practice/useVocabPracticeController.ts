@@ -33,7 +33,7 @@ export function useVocabPracticeController({ sendData, ...options }: Options) {
   usePromptPreload(currentRoundExercises, currentIndex, sendData)
 
   useEffect(() => usePracticeSessionStore.setState({ controller }), [controller])
-  useEffect(() => () => usePracticeSessionStore.setState({ controller: null }), [])
+  useEffect(() => usePracticeSessionStore.getState().resetSession, [])
   return controller
 }
 

@@ -23,8 +23,7 @@ const PROMPT_DELAY_MS = 600
 /** Runs a practice with the Vocab Coach in its own voice room. Renders nothing visible. */
 export function CoachEngine() {
   const room = useLiveKit({ recordsLearner: true })
-  const ttsCache = usePracticeSessionStore((session) => session.ttsCache)
-  const { sessionReady } = useCoachSession(room, { ttsCache, close: closePractice, onFailure: leaveAfterLoss })
+  const { sessionReady } = useCoachSession(room, { close: closePractice, onFailure: leaveAfterLoss })
   const controller = useVocabPracticeController({
     mode: VOCAB_PRACTICE_TYPES.PRACTICE,
     generateExercisesForRound,
@@ -45,7 +44,6 @@ export function CoachEngine() {
       voice={voice}
       nextExercise={nextExercise}
       livekit={room}
-      ttsCache={ttsCache}
       sessionReady={sessionReady}
       promptStartDelayMs={PROMPT_DELAY_MS}
     >
@@ -65,7 +63,6 @@ function useDisconnectWhenOver({ disconnect }: VoiceRoomClient, isOver: boolean)
 function ExerciseEffects() {
   const exerciseContext = useVocabExercise()
   useEffect(() => usePracticeSessionStore.setState({ exerciseContext }), [exerciseContext])
-  useEffect(() => () => usePracticeSessionStore.setState({ exerciseContext: null }), [])
 
   const { phase, livekit } = exerciseContext
   useAutoListening({

@@ -2,7 +2,6 @@ import type { VocabItem } from '@/core/records/vocabulary'
 import { useToastStore } from '@/core/stores/useToastStore'
 import type { Translate } from '@/core/texts/useLocalization'
 import type { ExercisePhase } from '../exercise'
-import { usePracticeSessionStore } from '../usePracticeSessionStore'
 import { usePracticeShellStore } from '../usePracticeShellStore'
 import { archContent, archContentKey } from './archContent'
 import { leavePractice } from './leavePractice'
@@ -78,12 +77,10 @@ it('counts each word once, and calculates the mastery from the rated words only'
   expect(resultsOf().stats[1]?.value).toBe('0%')
 })
 
-it('clears the practice after it has closed, and only then opens the next one', () => {
+it('opens the next practice only after the last one has closed', () => {
   jest.useFakeTimers()
   const { open, close } = usePracticeShellStore.getState()
   const phase = () => usePracticeShellStore.getState().phase
-  const { ttsCache } = usePracticeSessionStore.getState()
-  ttsCache.set('la pera', 'in the voice of now')
   const whenHome = jest.fn()
   open()
   jest.advanceTimersByTime(1000)
@@ -94,7 +91,6 @@ it('clears the practice after it has closed, and only then opens the next one', 
   expect([phase(), whenHome.mock.calls.length]).toEqual(['closing', 0])
   jest.advanceTimersByTime(2000)
   expect([phase(), whenHome.mock.calls.length]).toEqual(['closed', 1])
-  expect(ttsCache.size).toBe(0)
   open()
   expect(phase()).toBe('opening')
   close()
