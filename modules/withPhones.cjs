@@ -16,6 +16,7 @@ const {
 module.exports = (config) =>
   [
     withVoiceRoom,
+    withLivingConnections,
     withLastingActivity,
     withLightWindow,
     withOwnServer,
@@ -50,6 +51,24 @@ function insert(project, lines) {
   }
   return project
 }
+
+/**
+ * Android keeps connections that broke while the phone slept, and would also send the next requests through them. With
+ * this, it closes a connection that does not answer for some seconds, and repeats its requests through a new one.
+ */
+const withLivingConnections = (config) =>
+  withMainApplication(config, (project) =>
+    insert(project, {
+      'import com.facebook.react.PackageList\n':
+        'import com.facebook.react.modules.network.OkHttpClientFactory\n' +
+        'import com.facebook.react.modules.network.OkHttpClientProvider\n' +
+        'import java.util.concurrent.TimeUnit\n',
+      'super.onCreate()\n':
+        '    OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory {\n' +
+        '      OkHttpClientProvider.createClientBuilder(this).pingInterval(4, TimeUnit.SECONDS).build()\n' +
+        '    })\n',
+    }),
+  )
 
 /**
  * Android must not restart the activity when the system's text size or bold text changes, because that would end a
