@@ -56,12 +56,9 @@ function useLibrary(mode: ChatType) {
   const { nativeLanguage, getLocalizedRoleplays, getLocalizedLessons } = useLocalization()
   const { data, ...requestState } = useScreenQuery({
     queryKey: queryKeys.chatLibrary(nativeLanguage, mode),
-    async queryFn(): Promise<LibraryItem[]> {
-      const library = await (mode === CHAT_TYPES.ROLEPLAY ? getLocalizedRoleplays() : getLocalizedLessons())
-      // The server's libraries are never empty, so an empty list means that loading has failed.
-      if (library.length === 0) throw new Error('The chat library is missing')
-      return library
-    },
+    queryFn: (): Promise<LibraryItem[]> =>
+      mode === CHAT_TYPES.ROLEPLAY ? getLocalizedRoleplays() : getLocalizedLessons(),
+    meta: { failure: `[localization] Failed to load ${mode}s` },
   })
   return { items: data, ...requestState }
 }

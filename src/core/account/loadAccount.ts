@@ -68,7 +68,11 @@ function loadInBackground(user: User, language: string) {
 export function showAccount(user: User) {
   if (!isSignedIn(user.id)) return
   useAuth.setState({ user, authInitialized: true, failedChecks: 0 })
-  void useLocalization.getState().getLocalizedTopics() // loads the topics and their icons for the home
+  // Loads the topics and their icons. If this fails, the home loads them again.
+  useLocalization
+    .getState()
+    .getLocalizedTopics()
+    .catch(() => {})
   clearOnboardingSelections()
 }
 

@@ -1,6 +1,6 @@
 import { loadLessons } from './libraries'
 
-it('loads a library again after an error, and leaves out an invalid item', async () => {
+it('rejects if the items or their translations can’t be read, and leaves out an invalid item', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const lesson = {
     id: 1,
@@ -25,6 +25,7 @@ it('loads a library again after an error, and leaves out an invalid item', async
   }
   globalThis.fetch = async (address) =>
     answers[new URL(String(address)).pathname.split('/').pop() as keyof typeof answers].shift()!
-  for (const _ of ['no lessons', 'no translations']) expect(await loadLessons('Spanish')).toEqual([])
+  await expect(loadLessons('Spanish')).rejects.toThrow()
+  await expect(loadLessons('Spanish')).rejects.toThrow()
   expect(await loadLessons('Spanish')).toMatchObject([{ title: 'En el mercado', goal: '' }])
 })

@@ -1,105 +1,60 @@
 import { z } from 'zod'
+import { loadOnce } from '@/platform/loadOnce'
 import { getLessonLibrary, getRoleplayLibrary } from '../api/conversations'
 import { prefetchBrimoIcons } from '../api/icons'
 import { getTopics } from '../api/topics'
 import { answerOf, supabase } from '../backend'
 import { captureWarning } from '../report'
 
-export const loadLessons = cacheByLanguage((language) =>
-  loadLibrary(
-    {
-      name: 'lessons',
-      read: getLessonLibrary,
-      localizations: 'lesson_library_localizations',
-      id: 'lesson_id',
-      texts: ['title', 'goal', 'overview', 'additional_instructions'],
-    },
-    language,
-  ),
-)
+export const loadLessons = (language: string) =>
+  translateItems(getLessonLibrary(), language, {
+    table: 'lesson_library_localizations',
+    idColumn: 'lesson_id',
+    texts: ['title', 'goal', 'overview', 'additional_instructions'],
+  })
 
-export const loadRoleplays = cacheByLanguage((language) =>
-  loadLibrary(
-    {
-      name: 'roleplays',
-      read: getRoleplayLibrary,
-      localizations: 'roleplay_library_localizations',
-      id: 'roleplay_id',
-      texts: ['title', 'user_role', 'ai_role', 'scenario'],
-    },
-    language,
-  ),
-)
+export const loadRoleplays = (language: string) =>
+  translateItems(getRoleplayLibrary(), language, {
+    table: 'roleplay_library_localizations',
+    idColumn: 'roleplay_id',
+    texts: ['title', 'user_role', 'ai_role', 'scenario'],
+  })
 
-/** Caches the items of each language. If there were none, the next call loads them again. */
-function cacheByLanguage<Item>(load: (language: string) => Promise<Item[]>) {
-  const catalogues = new Map<string, Promise<Item[]>>()
-  return (language: string) => {
-    const catalogue = catalogues.get(language) ?? load(language)
-    catalogues.set(language, catalogue)
-    void catalogue.then((items) => items.length || catalogues.delete(language))
-    return catalogue
-  }
-}
-
-type Library<Item> = {
-  name: string
-  read: () => Promise<Item[]>
-  localizations: string
+type Translations<Item> = {
+  table: string
   /** The column with the id of the translated item. */
-  id: string
+  idColumn: string
   texts: (keyof Item & string)[]
 }
 
-/**
- * Returns the English items with their translated texts. Returns an empty list if the items or the translations can't
- * be read.
- */
-async function loadLibrary<Item extends { id: number }>(library: Library<Item>, language: string): Promise<Item[]> {
-  const isEnglish = language === 'English'
-  try {
-    const [items, translations] = await Promise.all([
-      library.read(),
-      isEnglish ? undefined : loadTranslatedItems(library, language),
-    ])
-    return items.map((item) => ({ ...item, ...translations?.get(item.id) }))
-  } catch (error) {
-    const which = isEnglish ? `English ${library.name}` : library.name
-    captureWarning(`[localization] Failed to load ${which}`, error, { nativeLanguage: language })
-    return []
-  }
+/** Replaces the English texts of the items. Texts without a translation stay English. */
+async function translateItems<Item extends { id: number }>(
+  englishItems: Promise<Item[]>,
+  language: string,
+  { table, idColumn, texts }: Translations<Item>,
+): Promise<Item[]> {
+  if (language === 'English') return englishItems
+  const columns = [idColumn, ...texts].join(',')
+  const [items, rows] = await Promise.all([
+    englishItems,
+    answerOf(supabase.from(table).select(columns).eq('language', language), z.array(z.record(z.string(), z.unknown()))),
+  ])
+  return items.map((item) => {
+    const row = rows.find((row) => row[idColumn] === item.id)
+    const translated = texts.filter((text) => row && row[text] !== null).map((text) => [text, row?.[text]])
+    return { ...item, ...Object.fromEntries(translated) }
+  })
 }
 
-/** Returns the translated texts by item id. Texts without a translation are left out. */
-async function loadTranslatedItems<Item>({ localizations, id, texts }: Library<Item>, language: string) {
-  const rows = await answerOf(
-    supabase
-      .from(localizations)
-      .select([id, ...texts].join(','))
-      .eq('language', language),
-    z.array(z.record(z.string(), z.unknown())),
-  )
-  return new Map(
-    rows.map((row) => [
-      row[id],
-      Object.fromEntries(texts.map((text) => [text, row[text]]).filter(([, text]) => text !== null)),
-    ]),
-  )
-}
-
-const loadTopicsInLanguage = cacheByLanguage(async (language) => {
-  try {
-    const topics = await getTopics(language)
-    prefetchBrimoIcons(topics.map((topic) => topic.icon))
-    return topics
-  } catch (error) {
-    captureWarning('[localization] Failed to load topic library', error, { nativeLanguage: language })
-    return []
-  }
+const loadTopicsIn = loadOnce(async (language: string) => {
+  const topics = await getTopics(language)
+  prefetchBrimoIcons(topics.map((topic) => topic.icon))
+  return topics
 })
 
 /** Returns the topics in `language`, or in English if those can't be read. */
-export async function loadTopics(language: string) {
-  const topics = await loadTopicsInLanguage(language)
-  return topics.length > 0 || language === 'English' ? topics : loadTopicsInLanguage('English')
-}
+export const loadTopics = (language: string) =>
+  loadTopicsIn(language).catch((error) => {
+    captureWarning('[localization] Failed to load topic library', error, { nativeLanguage: language })
+    return loadTopicsIn('English')
+  })

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { queryClient, queryKeys, REPEAT_MS } from '@/core/queryCache'
+import { queryClient, queryKeys } from '@/core/queryCache'
 import type { LibraryTopic } from '@/core/records/topic'
 import { useLocalization } from '@/core/texts/useLocalization'
 
@@ -12,16 +12,6 @@ export function useTopicLibrary() {
     data = NONE,
     isFetching,
     refetch,
-  } = useQuery(
-    {
-      queryKey: queryKeys.topicLibrary(nativeLanguage),
-      queryFn: getLocalizedTopics,
-      // After a failure the topics are empty or in English, so ask for them often. `getLocalizedTopics` caches what
-      // it has loaded.
-      staleTime: 0,
-      refetchInterval: REPEAT_MS,
-    },
-    queryClient,
-  )
+  } = useQuery({ queryKey: queryKeys.topicLibrary(nativeLanguage), queryFn: getLocalizedTopics }, queryClient)
   return { libraryTopics: data, loading: isFetching, reload: refetch }
 }
