@@ -169,20 +169,6 @@ export async function dataOf<T>(request: Promise<ApiResult<T>>) {
 }
 
 /**
- * For a request that must not be repeated. If it fails, `findAddition` checks once whether the server has received it
- * anyway, because perhaps only the response was lost. Returns what was added.
- */
-export async function recoverLostResponse<T>(request: Promise<T>, findAddition: () => Promise<T | undefined>) {
-  try {
-    return await request
-  } catch (error) {
-    const added = await findAddition().catch(() => undefined)
-    if (added === undefined) throw error
-    return added
-  }
-}
-
-/**
  * Calls `find` once a second until it returns something. Returns undefined if it has found nothing by `deadline`, which
  * is in ms since 1970.
  */

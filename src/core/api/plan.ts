@@ -16,16 +16,7 @@ import {
   PlanStatus,
   PlanWrittenSchema,
 } from '../records/plan'
-import {
-  ADDITION,
-  type ApiResult,
-  dataOf,
-  isRefused,
-  recoverLostResponse,
-  safeGet,
-  safePost,
-  searchUntil,
-} from './client'
+import { ADDITION, type ApiResult, dataOf, isRefused, safeGet, safePost, searchUntil } from './client'
 
 // Requests that change the plan don't return it. Call `getPlan` afterwards.
 
@@ -96,14 +87,14 @@ export async function calibratePlan(
  * `oldPlan` is the plan to be replaced. A ready plan counts as new if it differs from `oldPlan`. Null: the old plan is
  * unknown, so a ready plan never counts as new. Undefined: there was no plan, so it always does.
  */
-function requestPlan(language: string, request: Promise<ApiResult<{ success: boolean }>>, oldPlan?: Plan | null) {
-  return recoverLostResponse(dataOf(request), async () => {
-    const plan = await getPlan(language)
-    const isGenerating = plan.status === PlanStatus.GENERATING
-    const isNew =
-      plan.status === PlanStatus.READY && oldPlan !== null && plan.active_chapter.id !== oldPlan?.active_chapter.id
-    return isGenerating || isNew ? { success: true } : undefined
-  })
+async function requestPlan(language: string, request: Promise<ApiResult<unknown>>, oldPlan?: Plan | null) {
+  const { error } = await request
+  if (!error) return
+  const plan = await getPlan(language).catch(() => undefined)
+  if (plan?.status === PlanStatus.GENERATING) return
+  const isReady = plan?.status === PlanStatus.READY
+  const isNew = isReady && oldPlan !== null && plan.active_chapter.id !== oldPlan?.active_chapter.id
+  if (!isNew) throw error
 }
 
 export function getObjectiveResults(objectiveId: number) {

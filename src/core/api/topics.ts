@@ -1,5 +1,5 @@
 import { CreateUserTopicResponseSchema, LibraryTopicsResponseSchema, UserTopicsResponseSchema } from '../records/topic'
-import { ADDITION, dataOf, recoverLostResponse, safeDelete, safeGet, safePost } from './client'
+import { ADDITION, dataOf, safeDelete, safeGet, safePost } from './client'
 
 /** Returns the topics of the library, with texts in `language`. */
 export async function getTopics(language: string) {
@@ -14,13 +14,7 @@ export async function getUserTopics(language: string) {
 }
 
 export async function createUserTopic(text: string, language: string) {
-  const { topic } = await recoverLostResponse(
-    dataOf(safePost('/user-topics', CreateUserTopicResponseSchema, { text, language }, ADDITION)),
-    async () => {
-      const topic = (await getUserTopics(language)).find(({ sourceText }) => sourceText === text)
-      return topic && { topic }
-    },
-  )
+  const { topic } = await dataOf(safePost('/user-topics', CreateUserTopicResponseSchema, { text, language }, ADDITION))
   return topic
 }
 

@@ -16,16 +16,7 @@ import {
   UserPreferencesSchema,
   UserSchema,
 } from '../records/user'
-import {
-  ADDITION,
-  dataOf,
-  recoverLostResponse,
-  safeDelete,
-  safeGet,
-  safePatch,
-  safePatchVoid,
-  safePost,
-} from './client'
+import { ADDITION, dataOf, safeDelete, safeGet, safePatch, safePatchVoid, safePost } from './client'
 
 export type NewUser = Pick<
   User,
@@ -34,10 +25,7 @@ export type NewUser = Pick<
 
 /** Call `getUser` first: the server may refuse or replace an account that already exists. */
 export function createUser(user: NewUser) {
-  return recoverLostResponse(
-    dataOf(safePost('/users', UserSchema, user, ADDITION)),
-    async () => (await getUser()) ?? undefined,
-  )
+  return dataOf(safePost('/users', UserSchema, user, ADDITION))
 }
 
 /** Returns null if the signed-in person has no account yet. */
@@ -50,8 +38,9 @@ export function updateUser(changes: Partial<User>) {
 }
 
 export async function deleteAccount() {
+  const { error } = await safeDelete('/user')
   // If only the response was lost, the learner's record no longer exists.
-  await recoverLostResponse(dataOf(safeDelete('/user')), async () => ((await getUser()) ? undefined : null))
+  if (error && (await getUser())) throw error
 }
 
 export async function updateNativeLanguage(targetNativeLanguage: string) {

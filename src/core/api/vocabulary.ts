@@ -9,7 +9,7 @@ import {
   VocabMetadataResponseSchema,
   WeeklyVocabUsageSchema,
 } from '../records/vocabulary'
-import { dataOf, recoverLostResponse, safeGet, safePost } from './client'
+import { dataOf, safeGet, safePost } from './client'
 
 /** Returns details of a word. If `contextSentence` is set, they describe the word as used in that sentence. */
 export function fetchVocabMetadata(word: { text: string; language: string; contextSentence?: string }) {
@@ -32,14 +32,7 @@ export function generateVocabPractice(vocabItems: VocabItem[]) {
 }
 
 export function addUserVocabWithSelect(rows: (InsertVocabItem & { user_id: string; language: string })[]) {
-  return recoverLostResponse(
-    answerOf(supabase.from('user_vocab').insert(rows).select(), UserVocabResponseSchema),
-    async () => {
-      const saved = await getUserVocab(rows[0]?.language ?? '')
-      const added = saved.filter(({ text }) => rows.some((row) => row.text === text))
-      return added.length < rows.length ? undefined : added
-    },
-  )
+  return answerOf(supabase.from('user_vocab').insert(rows).select(), UserVocabResponseSchema)
 }
 
 export async function updateUserVocab(ids: number[], changes: Partial<VocabItem>) {
