@@ -72,8 +72,6 @@ export const usePlanStore = create<PlanState>()((set, get) => {
   let stopRetrying = () => {}
   /** Changes when the responses to earlier reads become outdated. */
   let planNumber = 0
-  /** True while a new plan is being requested. Until that is done, the server still returns the old one. */
-  let isRequesting = false
 
   /**
    * The common part of all functions that generate a plan: shows the loading state, remembers the retry, and reports
@@ -81,7 +79,6 @@ export const usePlanStore = create<PlanState>()((set, get) => {
    */
   async function generate<T>(run: () => Promise<T>): Promise<T> {
     generatingSince = undefined
-    isRequesting = true
     set({ loading: true, retryAction: () => generate(run) })
     try {
       return await run()
@@ -91,7 +88,6 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       notifyListeners('force-stop')
       throw error
     } finally {
-      isRequesting = false
       stopLoadingUnlessPolling()
     }
   }
@@ -101,9 +97,8 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     if (poller === undefined) set({ loading: false })
   }
 
-  /** Reads the plan that has just been requested. */
+  /** Reads the plan that has just been requested. The responses to earlier reads contain the old one. */
   function fetchNewPlan(language: string) {
-    isRequesting = false
     planNumber++
     return get().fetchPlan(language)
   }
@@ -175,8 +170,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
       const learner = getLearnerId()
       if (!learner) return // a talk can end because the learner signs out
       const number = planNumber
-      const isOutdated = () =>
-        isRequesting || number !== planNumber || !isSignedIn(learner) || isOtherLanguageActive(language)
+      const isOutdated = () => number !== planNumber || !isSignedIn(learner) || isOtherLanguageActive(language)
       try {
         const response = await api.getPlan(language)
         if (isOutdated()) return
@@ -254,7 +248,6 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     },
     subscribe,
     reset: () => {
-      isRequesting = false
       planNumber++
       generatingSince = undefined
       stopRetrying()
