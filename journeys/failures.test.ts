@@ -23,6 +23,26 @@ test('after an error on one screen, the learner can go home or try again', async
   await expect(page.getByText('Share Streak')).toBeVisible()
 })
 
+test('a learner can try again after the connection was lost while the home was loading', async ({ page, context }) => {
+  await signIn(page, { kind: 'returning' })
+  let isAccountLoaded = false
+  page.on('response', (response) => {
+    isAccountLoaded ||= response.url().endsWith('/api/user')
+  })
+  await page.route(/\.(js|riv)$/, async (route) => {
+    if (isAccountLoaded) await context.setOffline(true)
+    await route.fallback()
+  })
+  await page.goto('/')
+  await expect(page.getByText('Something went wrong')).toBeVisible()
+  await press(page, 'Try again')
+  await expect(page.getByText('Something went wrong')).toBeVisible()
+  await page.unrouteAll()
+  await context.setOffline(false)
+  await press(page, 'Try again')
+  await expect(page.getByText('My Plan').first()).toBeVisible()
+})
+
 for (const [screen, arm, address, text] of [
   ['/new/settings/preferences', 'test', '**/api/user/preferences', 'Teach in Spanish'],
   ['/settings/preferences', 'control', '**/api/user/preferences', 'Teach in Spanish'],

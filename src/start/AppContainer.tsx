@@ -1,6 +1,7 @@
 import { usePathname } from 'expo-router'
-import { lazy, type ReactNode, Suspense, useEffect } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { View } from 'react-native'
+import { lazyScreen } from '@/core/lazyScreen'
 import { captureError } from '@/core/report'
 import { settings } from '@/core/settings'
 import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
@@ -23,18 +24,15 @@ export function AppContainer({ children }: { children: ReactNode }) {
   const isCovered = useModalLoadingStore(({ loading }) => loading)
   return (
     <View {...unreachableIf(isCovered)} style={{ flex: 1 }}>
-      {isNewScreen ? (
-        children
-      ) : (
-        <Suspense>
-          <ClassicFrame>{children}</ClassicFrame>
-        </Suspense>
-      )}
+      {isNewScreen ? children : <ClassicFrame>{children}</ClassicFrame>}
     </View>
   )
 }
 
-const ClassicFrame = lazy(async () => ({ default: (await import('@/classic/ClassicFrame')).ClassicFrame }))
+/** Not loaded in advance, because most learners have the new screens. */
+const ClassicFrame = lazyScreen(async () => (await import('@/classic/ClassicFrame')).ClassicFrame, {
+  isWanted: () => false,
+})
 
 function useExternalServices() {
   useEffect(() => {
