@@ -1,6 +1,7 @@
 import type { StoreApi } from 'zustand'
+import { getLearnerId, isSignedIn } from './account/useAuth'
 import { captureError } from './report'
-import { tryAgainLater } from './waiting'
+import { createQueue, tryAgainLater } from './waiting'
 
 /** State that is read from the server. While `isLoaded` is false, an empty value does not mean "none". */
 export type ServerData = {
@@ -15,8 +16,6 @@ export type ScreenData = ServerData & { tryAgain: () => void }
 type ReaderOptions<State, Params extends unknown[], Data> = {
   load: (...params: Params) => Promise<Data>
   toState: (data: Data) => Partial<State>
-  /** Returns the state to show if the request has failed. */
-  toFallbackState?: (...params: Params) => Partial<State>
   /** The text under which a failure is reported. */
   failure: string
   reportFailure?: typeof captureError
@@ -27,8 +26,8 @@ type ReaderOptions<State, Params extends unknown[], Data> = {
  * React Query does the same for single screens, but it is not loaded yet when the first screen needs this data.
  */
 export function createReader<State extends ServerData, Params extends unknown[], Data>(
-  store: Pick<StoreApi<State>, 'setState' | 'getInitialState'>,
-  { load, toState, toFallbackState, failure, reportFailure = captureError }: ReaderOptions<State, Params, Data>,
+  store: Pick<StoreApi<State>, 'getState' | 'setState' | 'getInitialState'>,
+  { load, toState, failure, reportFailure = captureError }: ReaderOptions<State, Params, Data>,
 ) {
   /** Number of the newest read. The store ignores the responses to earlier ones, which can arrive later. */
   let newestRead = 0
@@ -36,6 +35,7 @@ export function createReader<State extends ServerData, Params extends unknown[],
   let failures = 0
   let stopRetrying = () => {}
   let pendingChanges: Promise<unknown> | undefined
+  const sendInTurn = createQueue()
 
   /**
    * Waits for pending changes before it reads. If another change starts during the request, the response may be
@@ -65,8 +65,7 @@ export function createReader<State extends ServerData, Params extends unknown[],
     } catch (error) {
       if (failures === 0) reportFailure(failure, error) // report an outage only once
       if (thisRead !== newestRead) return
-      const fallbackState = toFallbackState && { ...toFallbackState(...params), isLoaded: false }
-      store.setState(({ isLoaded }) => ({ hasFailed: !isLoaded, ...fallbackState }) as Partial<State>)
+      store.setState(({ isLoaded }) => ({ hasFailed: !isLoaded }) as Partial<State>)
       stopRetrying = tryAgainLater(++failures, () => void read(...params))
     }
   }
@@ -83,6 +82,24 @@ export function createReader<State extends ServerData, Params extends unknown[],
     return request
   }
 
+  /**
+   * Shows a change at once, and sends it after all earlier ones. If that fails, shows the old state, reads the data again
+   * and rejects.
+   */
+  async function change(apply: (state: State) => Partial<State>, send: () => Promise<unknown>) {
+    const learner = getLearnerId()
+    const oldState = store.getState()
+    store.setState(apply(oldState))
+    try {
+      await trackChange(sendInTurn(async () => isSignedIn(learner) && send()))
+    } catch (error) {
+      if (!isSignedIn(learner)) return
+      store.setState(oldState)
+      tryAgain() // perhaps only the response was lost
+      throw error
+    }
+  }
+
   function reset() {
     newestRead++
     failures = 0
@@ -91,5 +108,5 @@ export function createReader<State extends ServerData, Params extends unknown[],
     store.setState(store.getInitialState(), true)
   }
 
-  return { read, tryAgain, trackChange, reset }
+  return { read, tryAgain, trackChange, change, reset }
 }

@@ -1,15 +1,18 @@
 import { updateUser } from '../api/user'
-import { createOptimisticChanges } from '../optimisticChanges'
-import { useAuth } from './useAuth'
+import { isSignedIn, useAuth } from './useAuth'
 
-const changeName = createOptimisticChanges({
-  getValue: () => useAuth.getState().user?.display_name ?? null,
-  setValue: (display_name) => useAuth.setState(({ user }) => ({ user: user && { ...user, display_name } })),
-})
+const showName = (display_name: string | null) =>
+  useAuth.setState(({ user }) => ({ user: user && { ...user, display_name } }))
 
-/** Shows the new name at once. Rejects if the server has not saved it, and shows the old one again. */
-export const saveDisplayName = (newName: string) =>
-  changeName(
-    () => newName,
-    () => updateUser({ display_name: newName }),
-  )
+/** Shows the new name at once. If the server has not saved it, shows the old one again and rejects. */
+export async function saveDisplayName(newName: string) {
+  const { user } = useAuth.getState()
+  showName(newName)
+  try {
+    await updateUser({ display_name: newName })
+  } catch (error) {
+    if (!isSignedIn(user?.id)) return
+    showName(user?.display_name ?? null)
+    throw error
+  }
+}

@@ -2,7 +2,6 @@ import { create } from 'zustand'
 import { resumeScheduling, scheduleReminders } from '../account/scheduleReminders'
 import { getNotificationSettings, updateNotificationSettings } from '../api/notifications'
 import { createReader, type ScreenData } from '../createReader'
-import { createOptimisticChanges } from '../optimisticChanges'
 import type { NotificationSettings } from '../records/user'
 import { captureError, captureWarning } from '../report'
 import { getTimeZone } from '../time'
@@ -19,25 +18,19 @@ type NotificationSettingsState = ScreenData & {
 /** The settings of a learner who has not chosen any. */
 export const DEFAULT_SETTINGS = { enabled: false, smart_scheduling: true }
 
-export const useNotificationSettingsStore = create<NotificationSettingsState>()((set, get, store) => {
-  const { read, tryAgain, trackChange, reset } = createReader(store, {
+export const useNotificationSettingsStore = create<NotificationSettingsState>()((_set, get, store) => {
+  const { read, tryAgain, change, reset } = createReader(store, {
     load: getNotificationSettings,
     toState: (rows) => ({ settings: Object.fromEntries(rows.map(({ type, timezone, ...row }) => [type, row])) }),
     failure: '[fetchSettings] Failed to fetch notification settings',
   })
-  const change = createOptimisticChanges({
-    getValue: () => get().settings,
-    setValue: (settings) => set({ settings }),
-  })
   /** Sends the complete settings, because the table may have no default values, and this device's time zone. */
   async function save(userId: string, type: string, changes: Partial<NotificationSettings>) {
-    const merge = (settings: NotificationSettingsState['settings']) => ({
-      ...settings,
-      [type]: { ...DEFAULT_SETTINGS, ...settings[type], ...changes },
-    })
-    const send = (settings: NotificationSettingsState['settings']) =>
-      updateNotificationSettings(userId, type, settings[type]!)
-    await trackChange(change(merge, send))
+    const merge = () => ({ ...DEFAULT_SETTINGS, ...get().settings[type], ...changes })
+    await change(
+      ({ settings }) => ({ settings: { ...settings, [type]: merge() } }),
+      () => updateNotificationSettings(userId, type, merge()),
+    )
     void scheduleReminders('[updateSettings] Failed to update notification settings')
   }
   return {
@@ -59,7 +52,6 @@ export const useNotificationSettingsStore = create<NotificationSettingsState>()(
       } catch (error) {
         captureError('[updateSettings] Failed to update notification settings', error)
         showError('error.network.connection')
-        void read(userId) // perhaps only the response was lost
       }
     },
     reset,

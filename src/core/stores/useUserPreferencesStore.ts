@@ -1,9 +1,8 @@
 import { create } from 'zustand'
-import { getLearnerId, hasGoogleSession, isSignedIn } from '../account/useAuth'
+import { hasGoogleSession } from '../account/useAuth'
 import { getUserPreferences, updateUserPreferences } from '../api/user'
 import { VOICES } from '../constants'
 import { createReader, type ScreenData } from '../createReader'
-import { createOptimisticChanges } from '../optimisticChanges'
 import type { UserPreferences, UserPreferencesInput } from '../records/user'
 import { captureWarning } from '../report'
 import { getLanguageSettings } from '../texts/languages'
@@ -18,44 +17,30 @@ type UserPreferencesState = ScreenData & {
   reset: () => void
 }
 
-export const useUserPreferencesStore = create<UserPreferencesState>()((set, get, store) => {
-  const { read, tryAgain, trackChange, reset } = createReader(store, {
+export const useUserPreferencesStore = create<UserPreferencesState>()((_set, get, store) => {
+  const { read, tryAgain, change, reset } = createReader(store, {
     load: getUserPreferences,
     toState: (preferences) => ({ preferences }),
     failure: '[fetchPreferences] Failed to fetch user preferences',
   })
-  const change = createOptimisticChanges({
-    getValue: () => get().preferences,
-    setValue: (preferences) => set({ preferences }),
-  })
-  async function send(changes: Partial<UserPreferencesInput>) {
-    if (!hasGoogleSession()) return
-    const learner = getLearnerId()
-    const mayBeFirstChange = get().preferences?.id === undefined
-    // The server replaces the preferences of all languages at once, and another device may have changed some of them.
-    const current = mayBeFirstChange || changes.language_preferences ? await getUserPreferences() : {}
-    if (!isSignedIn(learner)) return
-    // With the first change, also send the defaults that the learner sees: those of the server may differ.
-    const defaults = current.id === undefined ? current : {}
-    await updateUserPreferences({ ...defaults, ...changes, ...mergeLanguages(current, changes) })
-  }
   return {
     isLoaded: false,
     tryAgain,
     preferences: null,
     fetchPreferences: async () => void (await read()),
     updatePreferences: async (changes) => {
-      const merge = (preferences: Partial<UserPreferences> | null) => ({
-        ...preferences,
-        ...changes,
-        ...mergeLanguages(preferences, changes),
-      })
+      const merged = () => ({ ...changes, ...mergeLanguages(get().preferences, changes) })
+      async function send() {
+        const { preferences } = get()
+        // With the first change, also send the defaults that the learner sees: those of the server may differ.
+        const defaults = preferences?.id === undefined ? preferences : {}
+        if (hasGoogleSession()) await updateUserPreferences({ ...defaults, ...merged() })
+      }
       try {
-        await trackChange(change(merge, () => send(changes)))
+        await change(({ preferences }) => ({ preferences: { ...preferences, ...merged() } }), send)
       } catch (error) {
         captureWarning('[updatePreferences] Failed to update user preferences', error)
         showError('error.network.connection')
-        void read() // perhaps only the response was lost
       }
     },
     reset,

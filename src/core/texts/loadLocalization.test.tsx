@@ -46,10 +46,10 @@ it('renders visible texts in the language that was requested last', async () => 
   expect(screen.getByText('Ajouter')).toBeDefined()
 })
 
-it('uses English until the learner’s texts can be loaded', async () => {
+it('keeps the old texts until the new ones can be loaded', async () => {
   tables.German = 'nonsense'
   await loadLocalization('German')
-  expect(getLocalizedText('common.add')).toBe('Add')
+  expect(getLocalizedText('common.add')).toBe('Ajouter')
   tables.German = { 'common.add': 'Hinzufügen' }
   await waitFor(() => expect(getLocalizedText('common.add')).toBe('Hinzufügen'))
 })

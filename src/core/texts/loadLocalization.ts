@@ -18,7 +18,6 @@ const { read } = createReader(useLocalization, {
     return createLocalization(nativeLanguage, tables.get(nativeLanguage) ?? (await loadTexts(nativeLanguage)))
   },
   toState: (localization) => localization,
-  toFallbackState: (chosen) => createLocalization(chosen ?? 'English', english),
   failure: '[localization] Failed to load translations from database',
   reportFailure: (failure, error) =>
     hasLanguageConfigs()
@@ -27,8 +26,8 @@ const { read } = createReader(useLocalization, {
 })
 
 /**
- * Changes the app's language to `nativeLanguage`, or to the device's language if it is null. Shows English until the
- * texts have loaded. Never throws.
+ * Changes the app's language to `nativeLanguage`, or to the device's language if it is null. Until the
+ * texts have loaded, the app keeps its language, which is English after the start. Never throws.
  */
 export const loadLocalization = async (nativeLanguage: string | null) => void (await read(nativeLanguage))
 

@@ -26,13 +26,6 @@ async function signIn() {
 
 it.each([
   {
-    what: 'a name',
-    path: '/user',
-    change: (name: string) => saveDisplayName(name).catch(() => {}),
-    read: () => useAuth.getState().user?.display_name,
-    values: ['Ana', 'Bea', 'Cleo'],
-  },
-  {
     what: 'a preference',
     path: '/user/preferences',
     change: (voice: string) => useUserPreferencesStore.getState().updatePreferences({ tutor_voice: voice as 'ash' }),
@@ -46,7 +39,7 @@ it.each([
     read: () => reminder()?.preferred_time,
     values: ['08:00', '09:00', '10:00'],
   },
-])('shows changes of $what at once, and the last confirmed value if they fail', async (setting) => {
+])('shows changes of $what at once, and the value of the server if they fail', async (setting) => {
   const { path, change, read, values } = setting
   const [confirmed, second, third] = values as [string, string, string]
   await signIn()
@@ -56,11 +49,22 @@ it.each([
   const both = [change(second), change(third)]
   expect(read()).toBe(third)
   await Promise.all(both)
-  expect(read()).toBe(confirmed)
+  await waitFor(() => expect(read()).toBe(confirmed))
 
   await failNext(path, { status: 400 })
   await Promise.all([change(second), change(third)])
-  expect(read()).toBe(third)
+  await waitFor(() => expect(read()).toBe(third))
+})
+
+it('shows the old name again if the new one can’t be saved', async () => {
+  await signIn()
+  await saveDisplayName('Ana')
+  await failNext('/user', { status: 400 })
+  const change = saveDisplayName('Bea')
+  const name = () => useAuth.getState().user?.display_name
+  expect(name()).toBe('Bea')
+  await expect(change).rejects.toThrow()
+  expect(name()).toBe('Ana')
 })
 
 it('schedules a saved reminder again if that has failed, also after a restart of the app', async () => {
