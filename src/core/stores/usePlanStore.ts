@@ -70,7 +70,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
   /** Number of failed reads in a row. */
   let failures = 0
   let stopRetrying = () => {}
-  /** Changes when the responses to earlier reads become outdated. */
+  /** Changes when the responses to earlier reads become outdated, for example because a new plan is requested. */
   let planNumber = 0
 
   /**
@@ -78,6 +78,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
    * a failure to the listeners.
    */
   async function generate<T>(run: () => Promise<T>): Promise<T> {
+    planNumber++
     generatingSince = undefined
     set({ loading: true, retryAction: () => generate(run) })
     try {
@@ -97,7 +98,7 @@ export const usePlanStore = create<PlanState>()((set, get) => {
     if (poller === undefined) set({ loading: false })
   }
 
-  /** Reads the plan that has just been requested. The responses to earlier reads contain the old one. */
+  /** Reads the plan that has just been requested. Reads that have started before it return the old one. */
   function fetchNewPlan(language: string) {
     planNumber++
     return get().fetchPlan(language)
