@@ -79,7 +79,11 @@ it('continues in the room of the chat, and ends only once when both tutor and le
     ],
   ])
   const ended = expect.objectContaining({ chat_id: '31', cause: 'server_ended', duration: 61, spoken_turns: 1 })
-  expect(jest.mocked(analytics.capture).mock.calls).toEqual([['chat_ended', ended]])
+  const started = expect.objectContaining({ chat_id: '31', is_resumed: false }) // before the screen was mounted
+  expect(jest.mocked(analytics.capture).mock.calls).toEqual([
+    ['chat_started', started],
+    ['chat_ended', ended],
+  ])
 
   expect(conv.beginEnd).toHaveBeenCalledTimes(1)
   leave()

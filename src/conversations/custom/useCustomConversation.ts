@@ -137,6 +137,8 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   useEffect(() => registerDataMessageHandler((type) => handleMessage(type)), [registerDataMessageHandler])
 
   const start = useEffectEvent(() => {
+    // After a free chat, the tutor can start before this screen is mounted and receives the event.
+    if (conversationId !== undefined && conv.status !== 'CONNECTING') captureAnalytics('started', { is_resumed: false })
     const timeoutMessage = `[${mode}] connect timed out after ${CONNECT_TIMEOUT_MS}ms`
     withTimeout(connect(), CONNECT_TIMEOUT_MS, timeoutMessage).catch(handleConnectFailure)
   })
