@@ -10,12 +10,10 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import type { Voice } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { triggerHaptic } from '@/platform/haptics'
 import { ReachableWhile } from '@/platform/ReachableWhile'
-import type { SpeechCache } from '@/voice/usePlayAudio'
 import { classicColors } from '../controls/colors'
 import { StyledText } from '../controls/StyledText'
 import { BackFace, cardShape, FrontFace } from './flashcardFaces'
@@ -40,9 +38,6 @@ export type FlashcardProps = {
   goBack: () => void
   /** Side from which the card slides in. Read only when the card is mounted. */
   entryDirection: Side | null
-  language: string
-  voice: Voice
-  ttsCache: SpeechCache
 }
 
 export function Flashcard({ ref, vocab, isTop, onSwipeLeft, onSwipeRight, entryDirection, ...face }: FlashcardProps) {

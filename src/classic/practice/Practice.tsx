@@ -6,8 +6,6 @@ import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { captureError } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
-import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { layoutStyles } from '@/design/tokens'
 import { useVocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
@@ -37,8 +35,6 @@ export function Practice() {
 
 function Exercises() {
   const { t } = useLocalization()
-  const language = useUserActiveLanguage()?.language ?? ''
-  const voice = useTutorVoice()
   const room = useLiveKit({ recordsLearner: true })
   const { sessionReady } = usePracticeRoom(room)
   const magnitudes = useBrimoMagnitudes(room.agentAudioTrack)
@@ -74,8 +70,6 @@ function Exercises() {
             >
               <VocabExerciseProvider
                 exercise={exercise}
-                language={language}
-                voice={voice}
                 nextExercise={nextExercise}
                 livekit={room}
                 sessionReady={sessionReady}

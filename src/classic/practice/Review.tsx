@@ -2,12 +2,9 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
-import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { useVocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
 import { interruptPlayback } from '@/voice/audioPlayback'
-import type { SpeechCache } from '@/voice/usePlayAudio'
 import { useBrimoVisualizerStatus } from '../tutor/useBrimoVisualizerStatus'
 import { Flashcard, type FlashcardHandle, type Side } from './Flashcard'
 import { WordResultButtons } from './PracticeExercise'
@@ -24,9 +21,6 @@ export function Review() {
 }
 
 function Cards() {
-  const language = useUserActiveLanguage()?.language ?? ''
-  const voice = useTutorVoice()
-  const [ttsCache] = useState<SpeechCache>(() => new Map())
   /** The side from which the previous card returns when the learner goes back to it. */
   const [entryDirection, setEntryDirection] = useState<Side | null>(null)
   const topCard = useRef<FlashcardHandle>(null)
@@ -72,9 +66,6 @@ function Cards() {
                 onSwipeRight={() => nextExercise(vocab, 'mastered')}
                 goBack={goBack}
                 entryDirection={entryDirection}
-                language={language}
-                voice={voice}
-                ttsCache={ttsCache}
               />
             ))
             .reverse()}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useRomanizationEnabled, useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { stripMarkdownBold } from '@/core/words'
 import { textStyles } from '@/design/tokens'
 import { useLongWordStyle } from '@/design/useLongWordStyle'
@@ -18,7 +19,9 @@ const RESERVED_WIDTH = 76
 
 /** A sentence that the learner repeats or completes. The missing word is hidden until the result. */
 export function SentenceBody() {
-  const { exercise, phase, language, voice, spokenTokens } = useVocabExercise()
+  const { exercise, phase, spokenTokens } = useVocabExercise()
+  const language = useUserActiveLanguage()?.language ?? ''
+  const voice = useTutorVoice()
   const data = readExerciseData(exercise)
   const sentence = data.sentence || exercise.vocab.text
   const segments = useSegments(stripMarkdownBold(sentence), language)

@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { stripMarkdownBold } from '@/core/words'
 import {
@@ -17,7 +19,9 @@ import { PlayBrimoResponse, PlayUserResponse } from './playbackButtons'
 /** A question that the learner answers freely. The result shows the learner's answer and the tutor's. */
 export function SpeakBody() {
   const { t, getLanguageInSentence } = useLocalization()
-  const { exercise, phase, language, voice, spokenTokens } = useVocabExercise()
+  const { exercise, phase, spokenTokens } = useVocabExercise()
+  const language = useUserActiveLanguage()?.language ?? ''
+  const voice = useTutorVoice()
   const tutorAnswer = readExerciseData(exercise).sentence || exercise.vocab.text
   const tutorAnswerSegments = useSegments(stripMarkdownBold(tutorAnswer), language)
   const learnerAnswer = spokenTokens.join('')

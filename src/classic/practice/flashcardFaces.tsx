@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import type { Voice } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
-import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useRomanizationEnabled, useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useIsVeryLowWindow } from '@/design/useIsLowWindow'
 import { useLongWordStyle } from '@/design/useLongWordStyle'
-import { PlayingStatus, type SpeechCache, usePlayAudio } from '@/voice/usePlayAudio'
+import { usePracticeSpeech } from '@/vocabulary/practice/cards/usePracticeSpeech'
+import { PlayingStatus } from '@/voice/usePlayAudio'
 import { classicColors } from '../controls/colors'
 import { fontStyles } from '../controls/fonts'
 import { Ionicons } from '../controls/icons/Ionicons'
@@ -24,14 +25,13 @@ type FaceProps = {
   vocab: VocabItem
   onFlip: () => void
   goBack: () => void
-  language: string
-  voice: Voice
-  ttsCache: SpeechCache
 }
 
-export function FrontFace({ vocab, language, voice, ttsCache, ...face }: FaceProps) {
+export function FrontFace({ vocab, ...face }: FaceProps) {
   const { t } = useLocalization()
-  const { playTTS, status } = usePlayAudio()
+  const language = useUserActiveLanguage()?.language ?? ''
+  const voice = useTutorVoice()
+  const { status, toggle } = usePracticeSpeech(vocab.text)
   const showsRomanization = useRomanizationEnabled(language)
   const wordStyle = useLongWordStyle(vocab.text, fontStyles.vocabWord, RESERVED_WIDTH)
   return (
@@ -42,7 +42,7 @@ export function FrontFace({ vocab, language, voice, ttsCache, ...face }: FacePro
       <PressableHighlightFeedback
         aria-label={t('accessibility.listen')}
         disabled={status !== PlayingStatus.DEFAULT}
-        onPress={() => playTTS(vocab.text, language, voice, ttsCache)}
+        onPress={toggle}
         style={styles.speech}
       >
         <PlaybackIcon status={status} size={24} />

@@ -1,4 +1,4 @@
-import { type RefObject, useRef } from 'react'
+import type { RefObject } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
@@ -16,25 +16,19 @@ type Props = {
 
 export function ConfirmSheet({ ref, title, message, onConfirm }: Props) {
   const { t } = useLocalization()
-  const confirmed = useRef(false)
   const dismiss = () => ref.current?.dismiss()
 
-  function confirm() {
-    confirmed.current = true
-    void dismiss()
-  }
-  function onDismiss() {
-    if (confirmed.current) onConfirm()
-    confirmed.current = false
+  async function confirm() {
+    await dismiss()
+    onConfirm()
   }
   return (
     <BottomSheet
       ref={ref}
-      onDismiss={onDismiss}
       header={<BottomSheetHeader title={title} body={message} onClose={dismiss} />}
       footer={
         <View style={styles.buttons}>
-          <Button size="large" onPress={confirm}>
+          <Button size="large" onPress={() => void confirm()}>
             {t('common.confirm')}
           </Button>
           <Button size="large" variant="secondary" onPress={dismiss}>

@@ -1,6 +1,5 @@
 import { createContext, type ReactNode, use, useEffect, useEffectEvent, useState } from 'react'
 import { useStore } from 'zustand'
-import type { Voice } from '@/core/constants'
 import type { VocabExercise } from '@/core/records/vocabulary'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
 import type { PracticeRounds } from './engine/createPracticeRounds'
@@ -10,8 +9,6 @@ import { type ExercisePhase, ExercisePhaseType } from './exercise'
 /** Props that `useVocabExercise` returns unchanged. */
 type SharedProps = {
   exercise: VocabExercise
-  language: string
-  voice: Voice
   nextExercise: PracticeRounds['nextExercise']
   livekit: VoiceRoomClient
 }
@@ -38,8 +35,6 @@ const Context = createContext<VocabExerciseContext | null>(null)
 /** Runs one exercise with the tutor in the voice room. Give each exercise its own provider by setting a `key`. */
 export function VocabExerciseProvider({
   exercise,
-  language,
-  voice,
   nextExercise,
   livekit,
   children,
@@ -47,7 +42,7 @@ export function VocabExerciseProvider({
   promptStartDelayMs = 0,
   onPlayingChange,
 }: Props) {
-  const [engine] = useState(() => createVocabExercise({ exercise, language, room: livekit }))
+  const [engine] = useState(() => createVocabExercise(exercise, livekit))
   const { phase, spokenTokens } = useStore(engine.store)
 
   const { onData } = livekit
@@ -71,7 +66,7 @@ export function VocabExerciseProvider({
   useEffect(() => reportPlaying(isPlaying), [isPlaying])
 
   const { tryAgain, handleGiveUp } = engine
-  const sharedProps = { exercise, language, voice, nextExercise, livekit }
+  const sharedProps = { exercise, nextExercise, livekit }
   const state = { isTutorReady, phase, spokenTokens, tryAgain, handleGiveUp }
   return <Context value={{ ...sharedProps, ...state }}>{children}</Context>
 }

@@ -41,8 +41,6 @@ function openExercise(exercise: VocabExercise = { type: 'repeat', data, vocab })
     wrapper: ({ children }: { children: ReactNode }) =>
       createElement(VocabExerciseProvider, {
         exercise,
-        language: 'Spanish',
-        voice: 'sage',
         nextExercise() {},
         livekit: room,
         sessionReady: true,

@@ -2,6 +2,7 @@ import { randomUUID } from 'expo-crypto'
 import { z } from 'zod'
 import { createStore } from 'zustand'
 import type { VocabExercise } from '@/core/records/vocabulary'
+import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { analytics } from '@/platform/analytics'
 import { triggerHapticNotification } from '@/platform/haptics'
 import { interruptPlayback } from '@/voice/audioPlayback'
@@ -21,14 +22,10 @@ type ExerciseState = {
   spokenTokens: string[]
 }
 
-type Options = {
-  exercise: VocabExercise
-  language: string
-  room: Pick<VoiceRoomOperations, 'sendData' | 'muteAgentAudio' | 'clearUserAudio'>
-}
+type Room = Pick<VoiceRoomOperations, 'sendData' | 'muteAgentAudio' | 'clearUserAudio'>
 
 /** One spoken exercise: the tutor says its prompt, listens to the learner and grades the answer. */
-export function createVocabExercise({ exercise, language, room }: Options) {
+export function createVocabExercise(exercise: VocabExercise, room: Room) {
   const config = getExerciseConfig(exercise)
   const store = createStore<ExerciseState>(() => ({
     phase: { type: ExercisePhaseType.INITIALIZING },
@@ -76,7 +73,7 @@ export function createVocabExercise({ exercise, language, room }: Options) {
 
   function showResult(result: string) {
     analytics.capture('vocab_practice_result', {
-      language,
+      language: getUserActiveLanguage()?.language ?? null,
       vocab_text: exercise.vocab.text,
       prompt: config.prompt,
       target: config.target,

@@ -3,8 +3,6 @@ import { generateVocabPractice } from '@/core/api/vocabulary'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { captureError } from '@/core/report'
-import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useAutoListening } from '@/voice/useAutoListening'
 import { useLiveKit } from '@/voice/useLiveKit'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
@@ -31,17 +29,13 @@ export function CoachEngine() {
   })
   useDisconnectWhenOver(room, isRoundOver(controller))
 
-  const language = useUserActiveLanguage()?.language
-  const voice = useTutorVoice()
   const { currentRoundExercises, currentIndex, nextExercise } = controller
   const exercise = currentRoundExercises?.[currentIndex]
-  if (!exercise || !language) return null
+  if (!exercise) return null
   return (
     <VocabExerciseProvider
       key={currentIndex}
       exercise={exercise}
-      language={language}
-      voice={voice}
       nextExercise={nextExercise}
       livekit={room}
       sessionReady={sessionReady}
