@@ -21,11 +21,7 @@ export function useUserTopics() {
     queryClient,
   )
 
-  function changeCachedTopics(update: (topics: UserTopic[]) => UserTopic[]) {
-    const known = queryClient.getQueryData<UserTopic[]>(queryKey)
-    if (known) queryClient.setQueryData(queryKey, update(known))
-    else void queryClient.invalidateQueries({ queryKey }) // the list has not loaded yet
-  }
+  const loadAgain = () => void queryClient.invalidateQueries({ queryKey })
 
   return {
     topics,
@@ -33,28 +29,24 @@ export function useUserTopics() {
     async create(text: string) {
       if (language === undefined) return undefined
       try {
-        const topic = await createUserTopic(text, language)
-        changeCachedTopics((known) => [topic, ...without(known, topic)])
-        return topic
+        return await createUserTopic(text, language)
       } catch (error) {
         captureError('[user-topics] failed to create user topic', error)
         useToastStore.getState().showError('error.chat.customTopic.create.message')
         return undefined
+      } finally {
+        loadAgain()
       }
     },
     async remove(topic: UserTopic) {
-      changeCachedTopics((known) => without(known, topic))
+      queryClient.setQueryData<UserTopic[]>(queryKey, (known) => known?.filter(({ id }) => id !== topic.id))
       try {
         await deleteUserTopic(topic.id)
       } catch (error) {
         captureError('[user-topics] failed to delete user topic', error)
         useToastStore.getState().showError('error.chat.customTopic.delete.message')
-        changeCachedTopics((known) => [topic, ...without(known, topic)].sort(byLastUse))
+        loadAgain() // shows the topic again
       }
     },
   }
 }
-
-const without = (topics: UserTopic[], { id }: UserTopic) => topics.filter((topic) => topic.id !== id)
-
-const byLastUse = (one: UserTopic, other: UserTopic) => other.lastUsedAt.localeCompare(one.lastUsedAt)
