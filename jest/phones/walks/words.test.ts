@@ -26,8 +26,9 @@ it('a learner saves a word and practises it, first aloud, then on a card', async
   if (process.env.EXPO_OS === 'android') {
     await waitForText("I'm listening")
     leaveApp()
-    await waitForText('Connecting...') // the app has left the voice room, and will ask again
+    await waitForText('/days streak') // the practice has ended, so that the microphone is off
     returnToApp()
+    await press('Practice')
   }
   await talkUntil(/^(Continue|Mastered)$/)
   await press(/^(Continue|Mastered)$/)
