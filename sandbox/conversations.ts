@@ -52,10 +52,11 @@ export async function saveTranscript(id: number, transcript: TranscriptEntry[]) 
   await asServer`update learning.conversations set transcript = ${JSON.stringify(transcript)}::jsonb where id = ${id}`
 }
 
+/** Called again if the learner returns to a conversation that ended without them. */
 export async function endConversation(id: number, duration: number) {
   await asServer`
     update learning.conversations set conversation_status = 'ended', duration = ${Math.round(duration)}, ended_at = now()
-    where id = ${id} and ended_at is null`
+    where id = ${id}`
 }
 
 /** Advances the plan after a second, to simulate the time that grading takes. */

@@ -37,8 +37,8 @@ export type RoomTransport = {
   close(): void
 }
 
-/** Time in ms for which a room stays open without a learner. */
-const EMPTY_ROOM_MS = 60_000
+/** Time in ms for which a room stays open without a learner. A LiveKit server has the same default. */
+const EMPTY_ROOM_MS = 20_000
 
 const encoder = new TextEncoder()
 const decoder = new TextDecoder('utf-8', { fatal: true })
@@ -140,6 +140,10 @@ export class VoiceRoom {
 
   private startEmptyTimer() {
     clearTimeout(this.emptyTimer)
-    this.emptyTimer = setTimeout(() => this.delete(), EMPTY_ROOM_MS)
+    this.emptyTimer = setTimeout(() => {
+      // The learner has left without a word, for example by closing the page.
+      Promise.resolve(this.tutor?.onMessage('end_conversation', {})).catch(console.error)
+      this.delete()
+    }, EMPTY_ROOM_MS)
   }
 }

@@ -50,8 +50,6 @@ export class Tutor implements RoomTutor {
   private pauseEnd: PromiseWithResolvers<void> | undefined
   /** The last duration that the app reported, and when. It reports every 15 s. */
   private lastReport = { seconds: 0, at: Date.now() }
-  /** Duration before the app was reloaded, which resets its clock to 0. */
-  private secondsBeforeReload = 0
   private hasEnded = false
 
   constructor(room: VoiceRoom, conversation: Conversation) {
@@ -174,13 +172,12 @@ export class Tutor implements RoomTutor {
   private async applyEffect({ messages = [], reply, next }: Effect) {
     if (next) {
       this.cancelSpeech()
-      await endConversation(this.conversation.id, this.secondsBeforeReload + this.duration)
+      await endConversation(this.conversation.id, this.duration)
       this.conversation = next
       this.script = createScript(next)
       this.transcript = new Transcript(this.room, next)
       this.lastReply = undefined
       this.lastReport = { seconds: 0, at: Date.now() }
-      this.secondsBeforeReload = 0
     }
     for (const message of messages) this.sendScripted(message)
     if (next) await this.onLearnerJoined()
@@ -188,7 +185,6 @@ export class Tutor implements RoomTutor {
   }
 
   private updateDuration(seconds = this.duration) {
-    if (seconds < this.lastReport.seconds) this.secondsBeforeReload += this.lastReport.seconds
     this.lastReport = { seconds, at: Date.now() }
   }
 
@@ -196,11 +192,10 @@ export class Tutor implements RoomTutor {
     return Math.round(this.lastReport.seconds + (Date.now() - this.lastReport.at) / 1000)
   }
 
-  private async end(seconds?: number) {
+  private async end(duration = this.duration) {
     this.hasEnded = true
     this.cancelSpeech()
-    this.updateDuration(seconds)
-    await endConversation(this.conversation.id, this.secondsBeforeReload + this.lastReport.seconds)
+    await endConversation(this.conversation.id, duration)
     await wait(FAREWELL_DELAY_MS)
     this.room.send('conversation_ended')
     setTimeout(() => this.room.delete(), CLOSING_DELAY_MS)
