@@ -34,12 +34,14 @@ test('a learner completes an objective on the classic screens and sees the next 
 })
 
 test('a learner gets feedback and help in a classic lesson, saves a word, and reconnects', async ({ page }) => {
-  const { button, headers, learner } = await openClassic(page, { hands_free_mode: false })
-  const answer = await page.request.post('/api/lessons', {
-    headers,
-    data: { goal: 'Order a coffee', deviceInfo: '{}' },
-  })
-  const { id } = await answer.json()
+  const { button, learner } = await openClassic(page, { hands_free_mode: false })
+  await page.getByText('Explore on my own').click()
+  await page.getByText('Tutor Mode').click()
+  await page.getByText('Custom Lesson').click()
+  await page.getByRole('textbox').fill('Order a coffee')
+  await button('Start Lesson').click()
+  await page.waitForURL('**/chat?*')
+  const id = Number(new URL(page.url()).searchParams.get('id'))
   const getMessageTypes = async () => {
     const answer = await page.request.get(`/control/room/messages?conversation=${id}`)
     const messages: { type: string }[] = await answer.json()
@@ -47,7 +49,9 @@ test('a learner gets feedback and help in a classic lesson, saves a word, and re
   }
   // Another device has requested a new plan. The progress of that must not cover the talk.
   await page.request.post(`/control/learners/${learner}/plan`, { data: { status: 'generating' } })
-  await page.goto(`/chat?mode=lesson&id=${id}`)
+  const planRead = page.waitForResponse('**/user/plan?*')
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await planRead
 
   const talkButton = button('Hold to Speak')
   // The learner's answer depends on what the tutor has said before the interruption.

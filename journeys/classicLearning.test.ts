@@ -118,11 +118,9 @@ test('a learner creates a classic roleplay, reloads the page during it, and sees
   await page.waitForTimeout(12_000)
 
   expect(page.url()).not.toContain('token')
-  await page.reload() // the roleplay continues
-  await expect(button(page, 'Help')).toBeVisible()
-  await button(page, 'Close').click()
-  await expect(page.getByText("I'm Committed").or(page.getByText('Nice job!'))).toBeVisible()
-  if (await page.getByText("I'm Committed").isVisible()) await page.getByText("I'm Committed").click()
+  await page.reload() // ends the roleplay
+  await page.getByRole('tab', { name: 'Progress' }).click()
+  await button(page, 'Roleplay').first().click()
   await button(page, 'Fluency').click()
   await expect(page.getByText('Tips')).toBeVisible()
   await page.reload()

@@ -16,7 +16,6 @@ import { useConversationFooter } from '@/stage/conversation/useConversationFoote
 import { useTranscriptMorph } from '@/stage/transcript/useTranscriptMorph'
 import type { ConversationApi } from '@/voice/ConversationApi'
 import { joinConversation } from '@/voice/joinConversation'
-import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { WordInfoProvider } from '@/words/WordInfoProvider'
 
 /** A conversation with the sandbox's tutor. The learner can speak or type. */
@@ -104,11 +103,7 @@ function TypedTurn({ conv }: { conv: ConversationApi }) {
 
 function join(conv: ConversationApi) {
   conv.beginConversation()
-  return joinConversation(conv, {
-    create: createSession,
-    connect: connectSession,
-    onCreated: (id) => useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode: 'session' }),
-  })
+  return joinConversation(conv, { mode: 'session', create: createSession, connect: connectSession })
 }
 
 /**

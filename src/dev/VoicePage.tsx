@@ -101,6 +101,7 @@ async function join(conv: ConversationApi, clientCapabilities?: ClientCapabiliti
   let createdAt = 0
   conv.beginConversation()
   await joinConversation(conv, {
+    mode: 'session',
     async create({ deviceInfo }) {
       await ensureAnonSession()
       return createSession({ deviceInfo, clientCapabilities })

@@ -18,6 +18,8 @@ export type ConversationApi = {
   isListening: boolean
   /** The learner has interrupted the tutor and may speak now. */
   interrupted: boolean
+  /** The app is playing a sound, so the microphone must be closed. */
+  promptPlaying: boolean
 
   /** The tutor's voice in four frequency bands, lowest first. Loud speech reaches about 220 in each. */
   brimoMagnitudes: BrimoMagnitudes
@@ -83,6 +85,6 @@ export type ConversationApi = {
 
 /** Callbacks of the conversation engine. */
 export type ConversationEvents = {
-  onDataMessage?: (type: string, data: unknown) => void
-  onAnalyticsEvent?: (event: string, properties: AnalyticsProperties) => void
+  onDataMessage: (type: string, data: unknown) => void
+  onAnalyticsEvent: (event: string, properties: AnalyticsProperties) => void
 }

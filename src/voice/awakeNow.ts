@@ -1,5 +1,5 @@
 /**
- * Longer gaps between two calls mean that the device was asleep: during a talk, `createConversationClock` calls
+ * Longer gaps between two calls mean that the device was asleep: during a talk, `useDurationReports` calls
  * `awakeNow` every 15 s.
  */
 const LONGEST_GAP_MS = 120_000

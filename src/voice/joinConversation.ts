@@ -1,10 +1,13 @@
 import type { ConversationClient } from '@/core/api/conversations'
+import type { ConvoType } from '@/core/constants'
 import { loadLater } from '@/platform/loadLater'
 import type { ConversationApi } from './ConversationApi'
+import { useLiveTranscriptStore } from './useLiveTranscriptStore'
 
 type Client = Required<ConversationClient>
 
 export type Joining = {
+  mode: ConvoType
   /** Creates the conversation. Called once the microphone may be used. */
   create: (client: Client) => Promise<{ id: number; token: string }>
   /** Returns a new room token, to join the room again after the connection was lost. */
@@ -16,12 +19,13 @@ export type Joining = {
 /** Creates a conversation and joins its room. Call `beginConversation` first. */
 export function joinConversation(
   { connectWithToken }: Pick<ConversationApi, 'connectWithToken'>,
-  { create, connect, onCreated }: Joining,
+  { mode, create, connect, onCreated }: Joining,
 ) {
   let id: number | undefined
   async function getFirstToken() {
     const created = await create(await describeClient())
     id = created.id
+    setContext(id, mode)
     onCreated?.(id)
     return created.token
   }
@@ -32,17 +36,17 @@ export function joinConversation(
   return connectWithToken(getFirstToken, getTokenToRejoin)
 }
 
-/**
- * Continues an existing conversation. Joins its room again if the app is not connected, for example after a restart.
- */
-export async function continueConversation(
-  { livekit, setReconnectTokenFetcher, connectWithToken }: ConversationApi,
-  { id, connect }: Pick<Joining, 'connect'> & { id: number },
+/** Continues a conversation in the room in which it has begun as another one. */
+export function continueConversation(
+  { setReconnectTokenFetcher }: ConversationApi,
+  { id, mode, connect }: Pick<Joining, 'mode' | 'connect'> & { id: number },
 ) {
-  const getToken = async () => (await connect(id, await describeClient())).token
-  if (livekit.connectionState === 'disconnected') await connectWithToken(getToken, getToken)
-  else setReconnectTokenFetcher(getToken)
+  setContext(id, mode)
+  setReconnectTokenFetcher(async () => (await connect(id, await describeClient())).token)
 }
+
+const setContext = (id: number, mode: ConvoType) =>
+  useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode })
 
 /** On web, this code includes a long list of browser names. The first screen does not need it. */
 const loadDevice = () => import('@/core/device')

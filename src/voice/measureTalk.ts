@@ -1,13 +1,21 @@
+import { PracticeSchema } from '@/core/records/user'
+import type { PracticeToCount } from '@/core/stores/countPractice'
 import { awakeNow } from './awakeNow'
 import { useLiveTranscriptStore } from './useLiveTranscriptStore'
 
-/**
- * Returns the length of the talk so far in seconds, and the number of learner turns. `startedAt` is from `awakeNow`.
- */
-export function measureTalk(startedAt: number) {
+/** Returns the length of the current talk so far in seconds, and the number of learner turns. */
+export function measureTalk() {
+  const { startedAt, messages } = useLiveTranscriptStore.getState()
   return {
     duration: Math.max(0, Math.round((awakeNow() - startedAt) / 1000)),
-    spokenTurns: useLiveTranscriptStore.getState().messages.filter(({ role }) => role === 'user').length,
+    spokenTurns: messages.filter(({ role }) => role === 'user').length,
   }
 }
 export type TalkMeasure = ReturnType<typeof measureTalk>
+
+/** Returns what the current talk counts for, or undefined if the learner has not spoken, or it is no practice. */
+export function getTalkPractice(): PracticeToCount | undefined {
+  const { duration, spokenTurns } = measureTalk()
+  const type = PracticeSchema.shape.type.safeParse(useLiveTranscriptStore.getState().context?.mode).data
+  return type && spokenTurns > 0 ? { type, duration, practiceData: { spokenTurns } } : undefined
+}

@@ -1,6 +1,8 @@
+import type { Session } from '@supabase/supabase-js'
 import { act, renderHook } from '@testing-library/react'
 import { DisconnectReason, RoomEvent } from 'livekit-client'
 import { useLayoutEffect } from 'react'
+import { useAuth } from '@/core/account/useAuth'
 import { tokenUpdateManager } from '@/core/backend'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { audioEvents } from '@/platform/audioEvents'
@@ -44,13 +46,15 @@ jest.mock('@/platform/longAbsence', () => ({
 }))
 
 const reported: string[] = []
+/** Types of the messages that the engine has passed on. */
+const received: string[] = []
 /** Every state that a screen has rendered. */
 const rendered: { status: string; subtitlesOpen: boolean }[] = []
 
 function renderEngine() {
   const { result, unmount } = renderHook(() => {
     const conv = useConversation({
-      onDataMessage() {},
+      onDataMessage: (type) => received.push(type),
       onAnalyticsEvent: (event) => reported.push(event),
     })
     const { status, subtitlesOpen } = conv
@@ -101,6 +105,7 @@ beforeEach(() => {
   FakeRoom.gate = Promise.resolve()
   FakeRoom.refusesMicrophone = false
   reported.length = 0
+  received.length = 0
   rendered.length = 0
   mockMicrophone = 'granted'
   useUserPreferencesStore.setState({ preferences: { hands_free_mode: false } })
@@ -199,7 +204,7 @@ it('offers to try again if the tutor does not start the talk', async () => {
       async () => 'first',
       async () => 'second',
     )
-  }, 14_000)
+  }, 19_000)
   expect(engine.conv.status).toBe('CONNECTING')
   await engine.run(() => {}, 1000)
   expect(engine.conv.status).toBe('CONNECT_FAILED')
@@ -582,6 +587,22 @@ it('closes the microphone when joining fails, and when the screen unmounts', asy
   expect(FakeRoom.current.mic.open).toBe(true)
   await other.run(other.unmount, 1000)
   expect(FakeRoom.current).toMatchObject({ state: 'disconnected', mic: { open: false } })
+})
+
+it.each([
+  ['the page closes', () => window.dispatchEvent(new Event('pagehide'))],
+  ['the learner is signed out', () => useAuth.setState({ session: null })],
+])('lets the screen end a running conversation when %s', async (_, happens) => {
+  useAuth.setState({ session: {} as Session })
+  const engine = await startConversation()
+  received.length = 0
+  await engine.run(happens)
+  expect(received).toEqual(['conversation_ended'])
+
+  useAuth.setState({ session: {} as Session })
+  await engine.run(() => engine.conv.endAndLeaveRoom())
+  await engine.run(happens)
+  expect(received).toEqual(['conversation_ended'])
 })
 
 it('does not rejoin a room that the tutor has closed', async () => {

@@ -1,22 +1,27 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useSharedValue } from 'react-native-reanimated'
 import { useStore } from 'zustand'
+import { onSignedOut } from '@/core/account/useAuth'
 import { ROUTER_COMMANDS } from '@/core/records/router'
+import { useUnfinishedPractice } from '@/core/stores/useUnfinishedPractice'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice, useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { getTargetLanguages } from '@/core/texts/languages'
 import { useDeferUntil } from '@/design/useDeferUntil'
+import { useLatestRef } from '@/design/useLatestRef'
+import { onPageClosing } from '@/platform/pageClosing'
 import { interruptPlayback } from './audioPlayback'
+import { awakeNow } from './awakeNow'
 import type { ConversationApi, ConversationEvents, TokenFetcher } from './ConversationApi'
 import { getHeldState, phaseToStatus } from './conversationPhase'
 import { createConversationStore } from './conversationStore'
-import { createConversationClock } from './engine/conversationClock'
 import { createAgentMessageHandler } from './engine/createAgentMessageHandler'
 import { createTurnActions } from './engine/createTurnActions'
 import { createRoomJoiner } from './engine/roomJoiner'
 import { createTurnStore } from './engine/turnStore'
 import {
   useClipsEndWithTurn,
+  useDurationReports,
   useKeepAwake,
   useParkedSilence,
   usePromptPlaying,
@@ -29,6 +34,7 @@ import { useLiveTranscript } from './engine/useLiveTranscript'
 import { useMicPermissionGate } from './engine/useMicPermissionGate'
 import { usePushToTalk } from './engine/usePushToTalk'
 import { MicrophonePermissionDeniedError } from './MicrophonePermissionDeniedError'
+import { getTalkPractice, measureTalk } from './measureTalk'
 import { showIdlePose } from './useBrimoCoreStore'
 import { useBrimoMagnitudes } from './useBrimoMagnitudes'
 import { useLiveKit } from './useLiveKit'
@@ -44,13 +50,15 @@ const LEAVE_DELAY_MS = 5000
 
 /**
  * The conversation engine: joins a room, takes turns with the tutor, and leaves. All conversations of the new screens
- * use the same instance, one after the other. `events` must be the same in every render, because `createEngineParts`
- * reads it only once.
+ * use the same instance, one after the other. On the classic screens, each conversation has its own.
  */
-export function useConversation(events: Required<ConversationEvents>): ConversationApi {
+export function useConversation(events: ConversationEvents): ConversationApi {
   const livekit = useLiveKit()
   const { muteAgentAudio, setMicEnabled, sendData } = livekit
-  const [{ store, turnStore, turnActions, clock, roomJoiner }] = useState(() => createEngineParts(livekit, events))
+  const latestEvents = useLatestRef(events)
+  const [{ store, turnStore, turnActions, roomJoiner }] = useState(() =>
+    createEngineParts(livekit, (event, properties) => latestEvents.current.onAnalyticsEvent(event, properties)),
+  )
   const state = useStore(store)
   const { serverTurnDetectionEnabled, ...turnState } = useStore(turnStore)
   const status = phaseToStatus(state)
@@ -69,12 +77,12 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     status,
     promptPlaying: turnState.promptPlaying,
     enabled: pushToTalkEnabled,
-    endTurn: turnActions.endSpokenTurn,
+    endTurn: turnActions.handleAutoSilence,
   })
   const micGate = useMicPermissionGate(state.phase !== 'idle')
   const rejoin = useConversationReconnect({ store, livekit, roomJoiner })
   const whenRoomIsConnected = useDeferUntil(livekit.connectionState === 'connected')
-  const { teardownSubtitles, ...subtitles } = useConversationSubtitles({ store, livekit, status })
+  const { showsSubtitles, ...subtitles } = useConversationSubtitles(store, livekit)
 
   const handleAgentMessage = useEffectEvent(
     createAgentMessageHandler({ ...events, store, turnStore, turnActions, expectEnd }),
@@ -88,25 +96,29 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
   useResumeWhenReady(state.phase, turnState.awaitingResumeSpeaking, turnStore, livekit)
   useParkedSilence(heldPhase === 'parked', store, livekit)
   useKeepAwake(state.phase !== 'idle')
+  useDurationReports(livekit, state.phase !== 'idle')
+
+  // Ends the conversation as if the tutor had left, so that its screen counts the practice and leaves the room.
+  const endWithoutLearner = useEffectEvent(() => {
+    if (state.phase !== 'idle') events.onDataMessage('conversation_ended', undefined)
+  })
+  useEffect(() => onPageClosing(() => endWithoutLearner()), [])
+  useEffect(() => onSignedOut(() => endWithoutLearner()), [])
+  useUnfinishedPractice(() => (state.phase === 'idle' ? undefined : getTalkPractice()))
+
   /** Number of the current conversation. Async code compares it to notice that its own conversation is over. */
   const conversationNumber = useRef(0)
   /** Runs until the app leaves the room of an ended conversation. */
   const leaveTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(
-    () => () => {
-      clock.stop()
-      clearTimeout(leaveTimer.current)
-    },
-    [clock],
-  )
+  const endOnUnmount = useEffectEvent(endAndLeaveRoom)
+  useEffect(() => () => endOnUnmount(), [])
 
   function beginConversation({ preserveTranscript = false } = {}) {
     if (leaveTimer.current) leaveRoom()
     interruptPlayback()
     conversationNumber.current++
-    clock.start()
+    useLiveTranscriptStore.setState({ startedAt: awakeNow() })
     store.dispatch({ type: 'BEGIN' })
-    clock.restartReports()
     turnStore.setState({ hasSentFirstMessage: false, serverTurnDetectionEnabled: false, promptPlaying: false })
     turnActions.setSpeakPromptText(undefined)
     pushToTalk.reset()
@@ -137,7 +149,6 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
       throw error
     }
     if (isOver()) void roomJoiner.leave()
-    else clock.restartReports()
   }
 
   function declineProposal(data?: Record<string, never>) {
@@ -147,15 +158,11 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     })
   }
 
-  /**
-   * Call this when either side ends the conversation. Losing the room is then neither retried nor reported as an error.
-   * Returns the length of the conversation in seconds, or undefined if it had already ended.
-   */
+  /** Call this when either side ends the conversation. Losing the room is then neither retried nor reported as an error. */
   function expectEnd() {
     livekit.prepareForIntentionalDisconnect()
     livekit.expectEndDisconnect()
     rejoin.disarmReconnect()
-    return clock.stop()
   }
 
   function beginEnd() {
@@ -163,12 +170,10 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     muteAgentAudio(true)
     interruptPlayback()
     void setMicEnabled(false)
-    teardownSubtitles()
     turnActions.setSpeakPromptText(undefined)
     store.dispatch({ type: 'CLOSE' })
-    const duration = expectEnd()
-    const wasEndedByTutor = duration === undefined
-    if (!wasEndedByTutor) sendData('end_conversation', { duration })
+    expectEnd()
+    sendData('end_conversation', { duration: measureTalk().duration })
     pushToTalk.reset()
     micGate.stopAsking()
     showIdlePose()
@@ -209,6 +214,7 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
     ...turnActions,
     declineProposal,
     ...subtitles,
+    subtitlesOpen: showsSubtitles && state.phase !== 'idle' && state.phase !== 'connecting',
 
     beginConversation,
     connectWithToken,
@@ -227,14 +233,13 @@ export function useConversation(events: Required<ConversationEvents>): Conversat
 /**
  * Creates the parts that live as long as the engine. They use only the room's operations, because its state changes.
  */
-function createEngineParts(room: VoiceRoomOperations, { onAnalyticsEvent }: Required<ConversationEvents>) {
+function createEngineParts(room: VoiceRoomOperations, report: ConversationEvents['onAnalyticsEvent']) {
   const store = createConversationStore()
   const turnStore = createTurnStore()
   return {
     store,
     turnStore,
-    turnActions: createTurnActions({ store, turnStore, room, report: onAnalyticsEvent }),
-    clock: createConversationClock(store, room.sendData),
+    turnActions: createTurnActions({ store, turnStore, room, report }),
     roomJoiner: createRoomJoiner(room),
   }
 }

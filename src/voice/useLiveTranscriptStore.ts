@@ -25,6 +25,8 @@ type LiveTranscriptStore = {
   wordBank: InsertVocabItem[]
   /** Identifies the conversation when the learner reports a message. */
   context: LiveTranscriptContext | undefined
+  /** When the conversation began, as of `awakeNow`. */
+  startedAt: number
   setContext: (context: LiveTranscriptContext | undefined) => void
   appendOrReplace: (message: LiveTranscriptMessage) => void
   patchText: (id: string, text: string) => void
@@ -54,6 +56,7 @@ export const useLiveTranscriptStore = create<LiveTranscriptStore>((set, get) => 
     messages: [],
     wordBank: [],
     context: undefined,
+    startedAt: 0,
     setContext: (context) => set({ context }),
     appendOrReplace(message) {
       // Keep the other fields of the old version, for example a translation.

@@ -2,14 +2,13 @@ import { useLocalSearchParams, useRouter } from 'expo-router'
 import { useEffect, useRef, useState } from 'react'
 import { z } from 'zod'
 import { connectLesson, connectRoleplay } from '@/core/api/conversations'
-import { CHAT_TYPES } from '@/core/constants'
-import { getDeviceInfo } from '@/core/device'
-import { FeedbackSchema } from '@/core/records/conversation'
+import { CHAT_TYPES, type ChatType } from '@/core/constants'
+import { type ConversationInitialization, FeedbackSchema } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { type AnalyticsProperties, analytics } from '@/platform/analytics'
-import { isPageClosing } from '@/platform/pageClosing'
 import { readMessageData } from '@/voice/readMessageData'
+import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { scaledFontSize } from '../controls/fonts'
 import { Ionicons } from '../controls/icons/Ionicons'
 import type { SheetHandle } from '../controls/Sheet'
@@ -20,10 +19,10 @@ import { Conversation } from '../conversation/Conversation'
 import { completeConversation } from '../conversation/completeConversation'
 import type { ConversationResult } from '../conversation/conversationOptions'
 import type { HelpMenuAction } from '../conversation/HelpMenu'
+import { ReturnHome } from '../conversation/ReturnHome'
 import { TipCard, TipToggle } from '../conversation/Tips'
 import { useClassicConversation } from '../conversation/useClassicConversation'
 import { useHelpActions } from '../conversation/useHelpActions'
-import { useLoadingOverlay } from '../conversation/useLoadingOverlay'
 import { TranscriptHeaderButton } from '../transcript/TranscriptHeaderButton'
 import { useTranscriptStore } from '../transcript/useTranscriptStore'
 import { SuggestionCard } from './SuggestionCard'
@@ -31,23 +30,22 @@ import { useCreatedChat } from './useCreatedChat'
 import { useSuggestion } from './useSuggestion'
 import { WordBankSheet } from './WordBankSheet'
 
-const ParamsSchema = z.object({ mode: z.enum(CHAT_TYPES), id: z.coerce.number() })
-type Params = z.infer<typeof ParamsSchema>
-
 const FeedbackMessageSchema = z.object({ id: z.string(), feedback: FeedbackSchema })
 
-/** The conversation of a lesson or roleplay. The route parameters are `mode` and `id`. */
+/** The conversation of a lesson or roleplay. */
 export function Chat() {
-  const { data } = ParamsSchema.safeParse(useLocalSearchParams())
-  return data && <ChatConversation key={data.id} {...data} />
+  const { data: mode } = z.enum(CHAT_TYPES).safeParse(useLocalSearchParams().mode)
+  const [chat] = useState(() => useCreatedChat.getState().chat)
+  useEffect(() => () => useCreatedChat.setState({ chat: null }), [])
+  return mode && chat ? <ChatConversation mode={mode} chat={chat} /> : <ReturnHome />
 }
 
-function ChatConversation({ mode, id }: Params) {
+function ChatConversation({ mode, chat }: { mode: ChatType; chat: ConversationInitialization }) {
+  const { id } = chat
   const { t } = useLocalization()
   const router = useRouter()
   const goBack = useBackOrHome()
   const whenInFront = useWhenInFront()
-  const setLoading = useLoadingOverlay()
   const wordBank = useRef<SheetHandle>(null)
   const zoom = useGatedZoomAnimation()
   const suggestion = useSuggestion()
@@ -55,37 +53,23 @@ function ChatConversation({ mode, id }: Params) {
   const report = (event: string, properties?: AnalyticsProperties) =>
     analytics.capture(`chat_${event}`, { mode, chat_id: id, ...properties })
 
-  const [token] = useState(() => {
-    const { chat } = useCreatedChat.getState()
-    return chat?.id === id ? chat.token : null
-  })
-  useEffect(() => () => useCreatedChat.setState({ chat: null }), [])
-
   const conversation = useClassicConversation({
     mode,
-    token,
-    getReconnectToken: () => {
-      const connect = isLesson ? connectLesson : connectRoleplay
-      return connect(id, { deviceInfo: JSON.stringify(getDeviceInfo()) })
-    },
+    created: chat,
+    connect: isLesson ? connectLesson : connectRoleplay,
     onMessage(type, data) {
       if (type !== 'update_user_response_feedback') return
       const message = readMessageData(FeedbackMessageSchema, type, data)
       if (message) useTranscriptStore.getState().updateTranscriptEntry(message.id, { feedback: message.feedback })
     },
     report,
-    onEndStarted() {
-      setLoading(true)
-      wordBank.current?.dismiss()
-    },
     onEnded: leave,
   })
   const { session } = conversation
+  const words = useLiveTranscriptStore((store) => store.wordBank)
 
   function leave(result: ConversationResult) {
     void completeConversation(mode, result)
-    if (isPageClosing()) return // after a reload, the conversation continues
-    setLoading(false)
     whenInFront(() => {
       if (!result.session) return goBack()
       router.replace({ pathname: '/chat_results', params: { id, mode, entryPoint: 'live' } })
@@ -128,7 +112,7 @@ function ChatConversation({ mode, id }: Params) {
         </>
       }
       footerLeft={
-        !!session?.wordBank.length && (
+        words.length > 0 && (
           <PressableFeedback aria-label={t('new.conversation.wordBank.title')} onPress={openWordBank}>
             <Ionicons name="language" size={scaledFontSize(34)} />
           </PressableFeedback>
@@ -142,8 +126,8 @@ function ChatConversation({ mode, id }: Params) {
         )
       }
     >
-      {!!session?.wordBank.length && (
-        <WordBankSheet ref={wordBank} data={session.wordBank} language={session.language} voice={session.voice} />
+      {session && words.length > 0 && (
+        <WordBankSheet ref={wordBank} data={words} language={session.language} voice={session.voice} />
       )}
     </Conversation>
   )

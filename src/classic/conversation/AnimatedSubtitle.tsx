@@ -1,25 +1,26 @@
 import { type ComponentRef, useRef } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
-import { useStore } from 'zustand'
 import { arrangeWords } from '@/core/wordOrder'
 import { useTextScale } from '@/design/type'
+import { usePreviousCount } from '@/design/usePreviousCount'
 import { unreachableIf } from '@/platform/unreachableIf'
+import { useSubtitleWordsStore } from '@/voice/useSubtitleWordsStore'
 import { scaledFontSize } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
-import type { Subtitles } from './useSubtitleWords'
 
 const LINES = 2
 const LINE_HEIGHT = scaledFontSize(23)
-
-type AnimatedSubtitleProps = {
-  subtitles: Subtitles
-  visible: boolean
-}
+const LETTER_MS = 25
 
 /** Two lines of subtitles for the tutor. Each word fades in at about the time when the tutor says it. */
-export function AnimatedSubtitle({ subtitles, visible }: AnimatedSubtitleProps) {
-  const words = useStore(subtitles)
+export function AnimatedSubtitle({ visible }: { visible: boolean }) {
+  const texts = useSubtitleWordsStore((store) => store.words)
+  const knownCount = usePreviousCount(texts.length)
+  const words = texts.map((text, index) => ({
+    text,
+    delay: texts.slice(knownCount, index).join('').length * LETTER_MS,
+  }))
   const { flexDirection, phrases } = arrangeWords(words)
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null)
   const lineHeight = Math.ceil(LINE_HEIGHT * useTextScale()) // Android rounds lines up, too

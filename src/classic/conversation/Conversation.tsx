@@ -6,6 +6,7 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { SpokenTitle } from '@/design/SpokenTitle'
 import { useAnnouncement } from '@/platform/announce'
 import { useBackButton } from '@/platform/useBackButton'
+import { BlockingMicSheet } from '@/stage/conversation/BlockingMicSheet'
 import { interruptPlayback } from '@/voice/audioPlayback'
 import { CloseButton } from '../controls/CloseButton'
 import { classicColors } from '../controls/colors'
@@ -15,6 +16,7 @@ import { PulsingCircle } from '../controls/PulsingCircle'
 import { StyledText } from '../controls/StyledText'
 import { TALK_BUTTON_SIZE } from '../controls/talk/geometry'
 import { LiveKitRecordingButton } from '../controls/talk/LiveKitRecordingButton'
+import { useSafeModal } from '../controls/useSafeModal'
 import { ConnectingToast } from './ConnectingToast'
 import { ConversationTimer } from './ConversationTimer'
 import { HelpMenu, type HelpMenuAction } from './HelpMenu'
@@ -44,12 +46,13 @@ export function Conversation({
   children,
 }: ConversationProps) {
   const { t } = useLocalization()
-  const { phase, session, end, showTrackedModal } = conversation
+  const { conv, status, session, end } = conversation
+  const { showSafeModal } = useSafeModal()
   const [isHeld, setIsHeld] = useState(false)
   useBackButton(true, () => end('user_closed'))
-  const canAskForHelp = phase === 'listening' && !isHeld
+  const canAskForHelp = status === 'LISTENING' && !isHeld
   const openHelp = () =>
-    showTrackedModal((close) => <HelpMenu actions={helpMenuActions} close={close} />, {
+    showSafeModal((close) => <HelpMenu actions={helpMenuActions} close={close} />, {
       label: t('accessibility.help'),
     })
   return (
@@ -58,20 +61,16 @@ export function Conversation({
       <View style={styles.bar}>
         <View>
           <CloseButton size={40} onPress={() => end('user_closed')} />
-          <ConversationTimer
-            timer={conversation.timer}
-            timeLimit={session?.timeLimit ?? null}
-            onExpire={() => end('timer_expired')}
-          />
+          {session && <ConversationTimer timeLimit={session.timeLimit} onExpire={() => end('timer_expired')} />}
         </View>
         <View style={styles.corner}>
           {session && headerRight}
-          {session && phase === 'aiResponding' && <SubtitlesToggle />}
+          {session && status === 'AI_RESPONDING' && <SubtitlesToggle />}
         </View>
       </View>
 
       <View style={styles.middle}>
-        {phase === 'listening' ? (
+        {status === 'LISTENING' ? (
           <LearnerTurn conversation={conversation} speakPrompt={speakPrompt} onHeldChange={setIsHeld} />
         ) : (
           <TutorOrStatus conversation={conversation} />
@@ -86,7 +85,8 @@ export function Conversation({
           </PressableFeedback>
         )}
       </View>
-      {phase === 'connecting' && <ConnectingToast />}
+      {status === 'CONNECTING' && <ConnectingToast />}
+      <BlockingMicSheet visible={conv.micPermissionPending} onGranted={conv.resolveMicPermission} />
       {children}
     </View>
   )
@@ -102,8 +102,7 @@ function LearnerTurn({ conversation, speakPrompt, onHeldChange }: LearnerTurnPro
   // position.
   'use no memo'
   useShowsTips()
-  const { livekit, handsFree, promptPlaying, endSpokenTurn } = conversation
-  const { localMicTrack, setMicEnabled } = livekit
+  const { conv, handsFree, endSpokenTurn } = conversation
   // `LiveKitRecordingButton` may be removed before it reports that the learner has released it.
   useEffect(() => () => onHeldChange(false), [onHeldChange])
   // Speech that the app plays must not be recorded as an answer. So hands-free recording waits until it has ended, and
@@ -112,12 +111,12 @@ function LearnerTurn({ conversation, speakPrompt, onHeldChange }: LearnerTurnPro
     <>
       {speakPrompt}
       <Animated.View layout={LinearTransition.duration(200)} style={styles.talkButton}>
-        {handsFree && promptPlaying ? (
+        {handsFree && conv.promptPlaying ? (
           <PulsingCircle color={classicColors.primary} containerSize={60} />
         ) : (
           <LiveKitRecordingButton
-            setMicEnabled={setMicEnabled}
-            localMicTrack={localMicTrack}
+            setMicEnabled={conv.setMicEnabled}
+            localMicTrack={conv.livekit.localMicTrack}
             autoRecord={handsFree}
             autoStopRecord={handsFree}
             startListening={() => {
@@ -138,20 +137,20 @@ function LearnerTurn({ conversation, speakPrompt, onHeldChange }: LearnerTurnPro
 
 function TutorOrStatus({ conversation }: Pick<ConversationProps, 'conversation'>) {
   const { t } = useLocalization()
-  const { phase, retry } = conversation
-  switch (phase) {
-    case 'processing':
+  const { conv, status } = conversation
+  switch (status) {
+    case 'AI_PROCESSING':
       return <PulsingCircle color={classicColors.primary} containerSize={60} />
-    case 'reconnecting':
+    case 'RECONNECTING':
       return (
         <View style={styles.connection}>
           <PulsingCircle color={classicColors.primary} containerSize={60} />
           <ConnectionNotice>{t('speak.connection.reconnecting')}</ConnectionNotice>
         </View>
       )
-    case 'connectFailed':
+    case 'CONNECT_FAILED':
       return (
-        <PressableFeedback onPress={() => void retry()} style={styles.connection}>
+        <PressableFeedback onPress={conv.retryReconnect} style={styles.connection}>
           <View style={styles.failedRing} />
           <ConnectionNotice>{t('speak.connection.failed')}</ConnectionNotice>
         </PressableFeedback>

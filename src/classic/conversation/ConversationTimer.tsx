@@ -1,7 +1,7 @@
-import { type RefObject, useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { type Timer, useTimerDisplay } from '@/design/useTimer'
+import { type Timer, useTimer, useTimerDisplay } from '@/design/useTimer'
 import { StyledText } from '../controls/StyledText'
 
 /** The countdown appears when this many seconds are left. It shows minutes first. */
@@ -10,14 +10,17 @@ const COUNTDOWN_S = 300
 const SECONDS_COUNTDOWN_S = 30
 
 type ConversationTimerProps = {
-  timer: RefObject<Timer | null>
   /** In seconds. */
   timeLimit: number | null
   onExpire: () => void
 }
 
-export function ConversationTimer({ timer, timeLimit, onExpire }: ConversationTimerProps) {
+/** Counts the time since it was mounted, and shows what remains of the last minutes. */
+export function ConversationTimer({ timeLimit, onExpire }: ConversationTimerProps) {
   const { t } = useLocalization()
+  const timer = useRef<Timer>(null)
+  const { startTimer } = useTimer({ ref: timer })
+  useEffect(startTimer, [startTimer])
   const elapsed = useTimerDisplay(timer)
   const remaining = timeLimit === null ? Number.POSITIVE_INFINITY : Math.max(0, timeLimit - elapsed)
   const isExpired = remaining === 0

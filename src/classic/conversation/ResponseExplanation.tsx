@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import type { Voice } from '@/core/constants'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import type { ConversationApi } from '@/voice/ConversationApi'
 import { streamExplanation } from '@/voice/streamExplanation'
-import type { VoiceRoomOperations } from '@/voice/VoiceRoomClient'
 import { ModalContentWithTitle } from '../controls/ModalContentWithTitle'
 import { SkeletonBlock } from '../controls/SkeletonBlock'
 import { StyledMarkdown } from '../controls/StyledMarkdown'
@@ -25,42 +25,36 @@ const PLACEHOLDER_LINES = [
 ] as const
 
 type ResponseExplanationProps = {
-  prevResponse: string
-  requestId: string
+  conv: ConversationApi
   language: string
   voice: Voice
-  room: Pick<VoiceRoomOperations, 'onData' | 'sendData'>
   closeModal: () => void
 }
 
 /** Asks the tutor to explain its last answer, and shows the explanation while it is being written. */
-export function ResponseExplanation({
-  prevResponse,
-  requestId,
-  language,
-  voice,
-  room: { onData, sendData },
-  closeModal,
-}: ResponseExplanationProps) {
+export function ResponseExplanation({ conv, language, voice, closeModal }: ResponseExplanationProps) {
   const { t } = useLocalization()
+  const { requestExplain, livekit } = conv
+  const { onData } = livekit
+  const [explained, setExplained] = useState('')
   const [explanation, setExplanation] = useState('')
   useEffect(() => {
-    const stop = streamExplanation(onData, requestId, {
+    const { requestId, prevResponse } = requestExplain()
+    setExplained(prevResponse)
+    return streamExplanation(onData, requestId, {
       onText: (piece) => setExplanation((text) => text + piece),
       onFailure: () =>
         useClassicToastStore
           .getState()
           .showError('speak.conversation.help.explanation', 'error.common.generic.message'),
     })
-    sendData('explain', { previous_response: prevResponse, request_id: requestId })
-    return stop
-  }, [onData, sendData, requestId, prevResponse])
+  }, [onData, requestExplain])
 
   return (
     <ModalContentWithTitle title={t('speak.conversation.help.explanation')} closeModal={closeModal}>
       {explanation ? (
         <View style={styles.explanation}>
-          <TextPlayback text={prevResponse} language={language} voice={voice} />
+          <TextPlayback text={explained} language={language} voice={voice} />
           <StyledMarkdown>{explanation}</StyledMarkdown>
         </View>
       ) : (

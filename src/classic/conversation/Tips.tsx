@@ -17,8 +17,9 @@ type TipsProps = {
 export const useShowsTips = () => useUserPreferencesStore(({ preferences }) => preferences?.show_tip ?? true)
 
 /** Shows the tutor's tip: a text that the learner could say next. */
-export function TipCard({ conversation: { session, tip }, zoom }: TipsProps) {
+export function TipCard({ conversation: { conv, session }, zoom }: TipsProps) {
   const showsTips = useShowsTips()
+  const tip = conv.speakPromptText
   if (!session || !tip || !showsTips) return null
   return (
     <Animated.View entering={zoom.entering} exiting={zoom.exiting} style={{ width: '100%' }}>
@@ -28,14 +29,14 @@ export function TipCard({ conversation: { session, tip }, zoom }: TipsProps) {
 }
 
 export function TipToggle({
-  conversation: { phase },
+  conversation: { status },
   zoom,
   onToggle,
 }: TipsProps & { onToggle?: (shown: boolean) => void }) {
   const { t } = useLocalization()
   const showsTips = useShowsTips()
   const updatePreferences = useUserPreferencesStore((store) => store.updatePreferences)
-  if (phase !== 'listening' && phase !== 'processing') return null
+  if (status !== 'LISTENING' && status !== 'AI_PROCESSING') return null
   return (
     <PressableFeedback
       aria-label={t('accessibility.tips')}

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
-import { useBrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
 import { StyledText } from '../controls/StyledText'
 import { useSessionTransition } from '../session/useSessionTransition'
 import { BrimoVisualizer } from '../tutor/BrimoVisualizer'
@@ -13,12 +12,11 @@ import type { ClassicConversation } from './useClassicConversation'
 /** The tutor while it connects or speaks. A tap interrupts its answer. */
 export function TutorView({ conversation }: { conversation: ClassicConversation }) {
   const { t } = useLocalization()
-  const { phase, livekit, subtitles, interrupt } = conversation
+  const { conv, status, interrupt } = conversation
   // While `SessionTransition` fades out a copy of the tutor in front of this one, both must keep the same pose.
   const isCopyVisible = useSessionTransition(({ direction }) => direction === 'toSession')
-  const magnitudes = useBrimoMagnitudes(isCopyVisible ? undefined : livekit.agentAudioTrack)
   const showsSubtitles = useShowsSubtitles()
-  const isConnecting = phase === 'connecting'
+  const isConnecting = status === 'CONNECTING'
   return (
     <PressableFeedback onPress={interrupt} style={styles.view}>
       <View ref={sessionVisualizer}>
@@ -26,10 +24,10 @@ export function TutorView({ conversation }: { conversation: ClassicConversation 
           status={isConnecting ? 'paused' : 'active'}
           minimizeHeight
           size={BRIMO_SIZE.SESSION}
-          magnitudes={magnitudes}
+          magnitudes={isCopyVisible ? undefined : conv.brimoMagnitudes}
         />
       </View>
-      <AnimatedSubtitle subtitles={subtitles} visible={showsSubtitles} />
+      <AnimatedSubtitle visible={showsSubtitles} />
       {!isConnecting && (
         <StyledText type="small" color="dark-grey" style={styles.hint}>
           {t('speak.conversation.tapToInterrupt')}

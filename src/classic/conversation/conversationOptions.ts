@@ -1,5 +1,6 @@
+import type { ConversationClient } from '@/core/api/conversations'
 import type { Voice } from '@/core/constants'
-import type { InsertVocabItem } from '@/core/records/vocabulary'
+import type { ConversationInitialization } from '@/core/records/conversation'
 import type { AnalyticsProperties } from '@/platform/analytics'
 
 /** Sent by the agent when the session starts. */
@@ -8,7 +9,6 @@ export type ClassicSessionInfo = {
   voice: Voice
   /** In seconds. */
   timeLimit: number | null
-  wordBank: InsertVocabItem[]
   objectiveId: number | null
 }
 
@@ -27,17 +27,12 @@ export type EndCause = 'user_closed' | 'timer_expired' | 'objective_complete'
 
 export type ClassicConversationOptions = {
   mode: ClassicConversationMode
-  /**
-   * Token for the voice room. `undefined`: the conversation is still being created. `null`: the token was lost in a
-   * reload, so another one is fetched.
-   */
-  token: string | null | undefined
-  /** Fetches another token for the same conversation. */
-  getReconnectToken: () => Promise<{ token: string }>
+  /** Undefined while the server is still creating the conversation. */
+  created: ConversationInitialization | undefined
+  /** Returns a new room token, to join the room again after the connection was lost. */
+  connect: (id: number, client: ConversationClient) => Promise<{ token: string }>
   /** Called for messages that `useClassicConversation` does not handle. */
   onMessage: (type: string, data: unknown) => void
-  report: (event: string, properties?: AnalyticsProperties) => void
-  /** Called when the conversation starts to end, before `onEnded`. */
-  onEndStarted: () => void
+  report: (event: string, properties: AnalyticsProperties) => void
   onEnded: (result: ConversationResult) => void
 }

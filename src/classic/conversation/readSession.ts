@@ -1,7 +1,6 @@
 import { z } from 'zod'
 import { VOICES } from '@/core/constants'
 import { ConversationEntrySchema } from '@/core/records/conversation'
-import { OfferedVocabItemSchema } from '@/core/records/vocabulary'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { validItems } from '@/core/validItems'
 import { SessionInitializedPayloadSchema } from '@/voice/roomMessages'
@@ -16,7 +15,6 @@ export function readSession(data: unknown) {
     language: payload.language ?? getUserActiveLanguage()?.language ?? 'Spanish',
     voice: VoiceSchema.parse(payload.voice),
     timeLimit: payload.time_limit ?? null,
-    wordBank: validItems(OfferedVocabItemSchema, payload.word_bank),
     objectiveId: payload.objective_id ?? null,
   }
   return {

@@ -2,12 +2,16 @@ import { act, renderHook } from '@testing-library/react'
 import { DisconnectReason } from 'livekit-client'
 import { wait } from '@/core/waiting'
 import { FakeRoom } from '@/voice/testing/FakeRoom'
-import { countSpokenTurns, useTranscriptStore } from '../transcript/useTranscriptStore'
 import { useClassicConversation } from './useClassicConversation'
 
 jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('@/voice/testing/fakeVoiceRoomSdk'))
 jest.mock('@/platform/trackProcessors', () => jest.requireActual('@/voice/testing/fakeTrackProcessors'))
-jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }))
+jest.mock('@/platform/microphonePermission', () => ({
+  getMicrophonePermissionStatus: async () => ({ status: 'granted' }),
+  watchMicrophonePermission: () => () => {},
+}))
+
+const CREATED = { id: 7, token: 'key' }
 
 /** The callbacks that the hook has called, in order. */
 const events: unknown[] = []
@@ -18,11 +22,10 @@ async function openConversation({ isSessionStarted = true } = {}) {
   const { result, unmount } = renderHook(() =>
     useClassicConversation({
       mode: 'lesson',
-      token: 'key',
-      getReconnectToken: () => fetchToken(),
+      created: CREATED,
+      connect: () => fetchToken(),
       onMessage: (type) => events.push(type),
       report: (event, { cause } = {}) => events.push(cause ? `${event}: ${cause}` : event),
-      onEndStarted: () => events.push('leaving'),
       onEnded: ({ duration, spokenTurns, tutorWasVisible }) => events.push({ duration, spokenTurns, tutorWasVisible }),
     }),
   )
@@ -54,17 +57,17 @@ beforeEach(() => {
 it('ends a completed objective after the tutor has finished its answer, even if the agent does not reply', async () => {
   const conversation = await openConversation()
   await conversation.run(() => FakeRoom.current.agentSpeaks(true), 100)
-  await conversation.run(() => conversation.current.end('objective_complete', { afterTutor: true }), 1000)
+  await conversation.run(() => conversation.current.endAfterTutor('objective_complete'), 1000)
   await conversation.run(() => FakeRoom.current.agentSends('audio_generation_complete'), 1000)
   expect(events).toEqual(['started'])
 
   await conversation.run(() => FakeRoom.current.agentSpeaks(false), 900)
-  expect(FakeRoom.sent).toContain('end_conversation {"duration":5}')
-  expect(events).toEqual(['started', 'leaving'])
-  expect(conversation.current.phase).toBe('aiResponding') // the learner's next turn is not shown
+  expect(FakeRoom.sent).toContain('end_conversation {"duration":6}')
+  expect(events).toEqual(['started'])
+  expect(conversation.current.status).toBe('AI_RESPONDING') // the learner's next turn is not shown
   await conversation.run(() => {}, 10_000)
   await conversation.run(() => FakeRoom.current.agentSends('conversation_ended'))
-  expect(events.slice(2)).toEqual(['ended: objective_complete', { duration: 5, spokenTurns: 0, tutorWasVisible: true }])
+  expect(events.slice(1)).toEqual(['ended: objective_complete', { duration: 9, spokenTurns: 0, tutorWasVisible: true }])
 })
 
 it('keeps showing the tutor when the learner closes the conversation during an answer', async () => {
@@ -73,46 +76,35 @@ it('keeps showing the tutor when the learner closes the conversation during an a
   await conversation.run(() => FakeRoom.current.agentSends('audio_generation_complete'))
   await conversation.run(() => conversation.current.end('user_closed'))
   await conversation.run(() => FakeRoom.current.agentSpeaks(false), 900)
-  expect(conversation.current.phase).toBe('aiResponding')
+  expect(conversation.current.status).toBe('AI_RESPONDING')
 })
 
 it('ends immediately if the tutor has not joined', async () => {
   const conversation = await openConversation({ isSessionStarted: false })
   await conversation.run(() => conversation.current.end('user_closed'))
-  expect(events).toEqual(['leaving', { duration: 0, spokenTurns: 0, tutorWasVisible: true }])
+  expect(events).toEqual([{ duration: 0, spokenTurns: 0, tutorWasVisible: true }])
 })
 
 it('ignores an interrupted answer until the learner has finished a turn', async () => {
   const conversation = await openConversation()
   await conversation.run(() => conversation.current.interrupt())
   await conversation.run(() => FakeRoom.current.agentSends('ai_response_started'))
-  expect(conversation.current.phase).toBe('listening')
+  expect(conversation.current.status).toBe('LISTENING')
   await conversation.run(() => conversation.current.endSpokenTurn())
   await conversation.run(() => FakeRoom.current.agentSends('ai_response_started'))
-  expect(conversation.current.phase).toBe('aiResponding')
+  expect(conversation.current.status).toBe('AI_RESPONDING')
   expect(FakeRoom.sent.filter((message) => !message.startsWith('duration'))).toEqual([
     'cancel_response',
     'get_response',
   ])
 })
 
-it('still counts turns and reports a completed objective while the conversation is ending', async () => {
+it('still counts turns while the conversation is ending', async () => {
   const conversation = await openConversation()
   await conversation.run(() => conversation.current.end('user_closed'))
   await conversation.run(() => FakeRoom.current.agentSends('new_conversation_item', { id: 'a', role: 'user' }))
-  await conversation.run(() => FakeRoom.current.agentSends('objective_complete'))
   await conversation.run(() => FakeRoom.current.agentSends('conversation_ended'))
-  expect(events).toContain('objective_complete')
   expect(events.at(-1)).toMatchObject({ spokenTurns: 1 })
-  conversation.unmount()
-  expect(countSpokenTurns(useTranscriptStore.getState())).toBe(0) // the next conversation starts without a transcript
-})
-
-it('stops the clock when the tutor ends the conversation', async () => {
-  const conversation = await openConversation()
-  await conversation.run(() => FakeRoom.current.agentSends('conversation_ended'), 2000)
-  expect(events.slice(-3)).toMatchObject(['leaving', 'ended', { duration: 3 }])
-  expect(conversation.current.timer.current?.getDuration()).toBe(3)
 })
 
 it('does not join a room after the learner has left the screen', async () => {
@@ -134,32 +126,32 @@ it('offers a retry if reconnecting takes more than 20 seconds in total', async (
   }
   FakeRoom.gate = wait(24_000)
   await conversation.run(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED), 19_000)
-  expect(conversation.current.phase).toBe('reconnecting')
+  expect(conversation.current.status).toBe('RECONNECTING')
   await conversation.run(() => {}, 1000)
-  expect(conversation.current.phase).toBe('connectFailed')
+  expect(conversation.current.status).toBe('CONNECT_FAILED')
   FakeRoom.gate = Promise.resolve()
 })
 
 it('offers a retry if the microphone is not available', async () => {
   FakeRoom.refusesMicrophone = true
   const conversation = await openConversation({ isSessionStarted: false })
+  await conversation.run(() => {}, 1000)
   FakeRoom.refusesMicrophone = false
-  await conversation.run(() => {}, 10)
-  expect(conversation.current.phase).toBe('connectFailed')
-  await conversation.run(() => conversation.current.retry(), 1000)
-  expect(conversation.current.phase).toBe('listening')
+  expect(conversation.current.status).toBe('CONNECT_FAILED')
+  await conversation.run(() => conversation.current.conv.retryReconnect(), 1000)
+  expect(conversation.current.status).toBe('LISTENING')
 })
 
 it('unmutes the tutor when it repeats an interrupted answer', async () => {
   const conversation = await openConversation()
   await conversation.run(() => conversation.current.interrupt())
   expect(FakeRoom.current.voice.volume).toBe(0)
-  await conversation.run(() => conversation.current.repeat())
+  await conversation.run(() => conversation.current.conv.requestRepeat())
   expect(FakeRoom.current.voice.volume).toBe(1)
 })
 
 it('offers a retry if the tutor does not join', async () => {
   const conversation = await openConversation({ isSessionStarted: false })
   await conversation.run(() => {}, 20_000)
-  expect(conversation.current.phase).toBe('connectFailed')
+  expect(conversation.current.status).toBe('CONNECT_FAILED')
 })

@@ -1,189 +1,150 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useStore } from 'zustand'
 import { ConversationEntrySchema } from '@/core/records/conversation'
-import { captureError } from '@/core/report'
-import { generateRequestId } from '@/core/requestId'
+import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
 import { useHandsFreeMode } from '@/core/stores/useUserPreferencesStore'
-import { useLatestRef } from '@/design/useLatestRef'
-import { type Timer, useTimer } from '@/design/useTimer'
+import { useTimers } from '@/design/useTimers'
 import { triggerHapticNotification } from '@/platform/haptics'
 import { startTrace, stopTrace } from '@/platform/performanceTraces'
-import { createConversationStore } from '@/voice/conversationStore'
-import { createTurnActions } from '@/voice/engine/createTurnActions'
+import { type ConversationStatus, isConnected } from '@/voice/conversationPhase'
 import { readTip } from '@/voice/engine/readTip'
-import { createRoomJoiner } from '@/voice/engine/roomJoiner'
-import { createTurnStore } from '@/voice/engine/turnStore'
-import { useClipsEndWithTurn, useKeepAwake, usePromptPlaying } from '@/voice/engine/useConversationEffects'
-import { useConversationReconnect } from '@/voice/engine/useConversationReconnect'
+import { joinConversation } from '@/voice/joinConversation'
+import { measureTalk } from '@/voice/measureTalk'
 import { readMessageData } from '@/voice/readMessageData'
-import { TranscriptUpdateSchema, type VoiceRoomMessage } from '@/voice/roomMessages'
-import { useLiveKit } from '@/voice/useLiveKit'
-import { useTutorSpeech } from '@/voice/useTutorSpeech'
-import type { VoiceRoomOperations } from '@/voice/VoiceRoomClient'
-import { useSafeModal } from '../controls/useSafeModal'
-import { lastTranscriptText, useTranscriptStore } from '../transcript/useTranscriptStore'
-import type { ClassicConversationOptions, ClassicSessionInfo } from './conversationOptions'
+import { TranscriptUpdateSchema } from '@/voice/roomMessages'
+import { useConversation } from '@/voice/useConversation'
+import { hideAllModals } from '../controls/modals'
+import { useTranscriptStore } from '../transcript/useTranscriptStore'
+import type { ClassicConversationOptions, ClassicSessionInfo, EndCause } from './conversationOptions'
 import { readSession } from './readSession'
-import { useConversationEnd } from './useConversationEnd'
-import { useSubtitleWords } from './useSubtitleWords'
 
-const REJOIN_TIMEOUT_MS = 20_000
-const DURATION_REPORT_MS = 15_000
+/**
+ * How long to wait for the agent's reply to `end_conversation`, in ms. An overlay blocks the app in this time, and
+ * without a connection no reply comes.
+ */
+const END_TIMEOUT_MS = 3000
 
 export type ClassicConversation = ReturnType<typeof useClassicConversation>
 
-/**
- * Runs a conversation while its screen is mounted. Turns, the voice room and reconnecting work as on the new screens.
- * Only the end differs: see `useConversationEnd`.
- */
+/** Runs a conversation while its screen is mounted. */
 export function useClassicConversation(options: ClassicConversationOptions) {
-  const { token, getReconnectToken, onMessage, report } = options
-  const latestReport = useLatestRef(report)
-  const livekit = useLiveKit()
-  const { sendData, onData } = livekit
-  const handsFree = useHandsFreeMode()
-  const [{ store, turnStore, turnActions, roomJoiner }] = useState(() =>
-    createVoiceEngine(livekit, (event, properties) => latestReport.current(event, properties)),
-  )
-  const state = useStore(store)
-  const { phase } = state
-  const { speakPromptText: tip, promptPlaying } = useStore(turnStore)
+  const { mode, created, connect, onMessage, report, onEnded } = options
+  const conv = useConversation({ onDataMessage: handleMessage, onAnalyticsEvent: report })
+  const { livekit, setSpeakPromptText } = conv
   const [session, setSession] = useState<ClassicSessionInfo | null>(null)
-  const subtitles = useSubtitleWords(livekit, store)
-  const rejoin = useConversationReconnect({
-    store,
-    livekit,
-    roomJoiner,
-    timeoutMs: REJOIN_TIMEOUT_MS,
-    onFailure: (error) => captureError('[Conversation] Reconnect failed', error),
-  })
-  const timer = useRef<Timer>(null)
-  const { startTimer } = useTimer({ ref: timer })
+  const handsFree = useHandsFreeMode()
   const turnNumber = useRef(0)
-  useKeepAwake(true)
-  usePromptPlaying(turnStore)
-  useClipsEndWithTurn(phase)
+  const timers = useTimers()
+  const { setLoading } = useModalLoadingStore.getState()
 
-  const { shownPhase, end, finish } = useConversationEnd({
-    ...options,
-    livekit,
-    phase,
-    session,
-    timer,
-    disarmReconnect: rejoin.disarmReconnect,
-  })
-  const { showSafeModal } = useSafeModal()
+  /** What the screen shows during the tutor's last answer, and while the conversation ends. */
+  const [lastStatus, setLastStatus] = useState<ConversationStatus>()
+  const status = lastStatus ?? (conv.status === 'IDLE' ? 'CONNECTING' : conv.status)
+  const cause = useRef<EndCause>(undefined)
+  const hasEnded = useRef(false)
+
+  const isTutorSilent = conv.status === 'LISTENING' || conv.status === 'CONNECT_FAILED'
+  const [causeAfterAnswer, setCauseAfterAnswer] = useState<EndCause>()
+  const endAfterAnswer = useEffectEvent(end)
+  useEffect(() => {
+    if (causeAfterAnswer && isTutorSilent) endAfterAnswer(causeAfterAnswer)
+  }, [causeAfterAnswer, isTutorSilent])
+
+  const begin = useEffectEvent(conv.beginConversation)
+  useEffect(() => {
+    begin()
+    return () => {
+      setLoading(false)
+      stopTraces({ component_unmounted: 'true' })
+      useTranscriptStore.getState().resetTranscript()
+    }
+  }, [setLoading])
 
   /** Joins the room. If that fails, tries it once more with another token, and then offers a retry. */
-  const join = useEffectEvent((firstToken: string | null) => {
-    rejoin.armReconnect(async () => (await getReconnectToken()).token)
-    if (firstToken === null) void rejoin.retryReconnect()
-    else roomJoiner.join(firstToken).catch(rejoin.retryReconnect)
+  const join = useEffectEvent((conversation: NonNullable<typeof created>) => {
+    joinConversation(conv, {
+      mode,
+      create: async () => conversation,
+      connect: (id, { deviceInfo }) => connect(id, { deviceInfo }),
+    }).catch(conv.retryReconnect)
   })
-  const stopJoining = useEffectEvent(rejoin.disarmReconnect)
   useEffect(() => {
-    const isBeingCreated = token === undefined
-    if (isBeingCreated) return
-    join(token)
-    return () => stopJoining()
-  }, [token])
+    if (created) join(created)
+  }, [created])
 
-  function handleSessionInitialized(data: unknown) {
+  function startSession(data: unknown) {
     const { session: newSession, isResumed, transcript } = readSession(data)
-    setSession(newSession)
-    startTimer()
     if (!session) triggerHapticNotification('success')
-    report('started', { is_resumed: isResumed })
+    setSession(newSession)
     if (isResumed) useTranscriptStore.getState().setTranscript(transcript)
     else startTrace('convo_init', { hands_free_mode: String(handsFree) })
-    store.dispatch({ type: 'SESSION_INITIALIZED', isResumed })
   }
 
-  const handleMessage = useEffectEvent(({ type, data }: VoiceRoomMessage) => {
+  function handleMessage(type: string, data: unknown) {
     switch (type) {
       case 'conversation_ended':
-      case 'session_ended':
         return finish()
       case 'session_initialized':
-        return handleSessionInitialized(data)
-      case 'ai_response_started':
-        if (store.dispatch({ type: 'AI_RESPONSE_STARTED' })) stopTraces()
-        return
-      case 'audio_generation_complete':
-        store.dispatch({ type: 'AUDIO_GENERATION_COMPLETE' })
-        return
+        return startSession(data)
       case 'new_conversation_item':
       case 'update_convo_transcript':
         return updateTranscript(type, data)
       case 'lesson_tip':
       case 'session_tip':
-        return turnActions.setSpeakPromptText(readTip(data))
+        return setSpeakPromptText(readTip(data)) // tips are hidden, but the learner can show them at any time
       default:
         onMessage(type, data)
     }
-  })
-  useEffect(() => onData((message) => handleMessage(message)), [onData])
+  }
+  useEffect(() => livekit.onData(({ type }) => type === 'ai_response_started' && stopTraces()), [livekit.onData])
 
-  useTutorSpeech({ livekit, state, dispatch: store.dispatch })
+  function end(newCause: EndCause) {
+    const canTutorReply = isConnected(conv.status) && session
+    if (!conv.beginEnd()) return
+    cause.current = newCause
+    setLastStatus(status)
+    if (!canTutorReply) return finish()
+    setLoading(true)
+    timers.after(END_TIMEOUT_MS, finish)
+  }
 
-  useEffect(() => {
-    const reportDuration = () => sendData('duration_update', { duration: timer.current?.getDuration() ?? 0 })
-    const interval = setInterval(reportDuration, DURATION_REPORT_MS)
-    return () => {
-      clearInterval(interval)
-      stopTraces({ component_unmounted: 'true' })
-      useTranscriptStore.getState().resetTranscript()
+  /** The agent has ended the conversation, or can't be reached. */
+  function finish() {
+    if (hasEnded.current) return
+    hasEnded.current = true
+    timers.clear()
+    const { duration, spokenTurns } = measureTalk()
+    // This screen may stay mounted behind another one. Without this, the microphone would stay open.
+    conv.endAndLeaveRoom()
+    hideAllModals()
+    setLoading(false)
+    if (session) {
+      report('ended', { duration, spoken_turns: spokenTurns, ...(cause.current && { cause: cause.current }) })
     }
-  }, [sendData])
+    onEnded({ session, duration, spokenTurns, tutorWasVisible: status === 'CONNECTING' || status === 'AI_RESPONDING' })
+  }
 
   return {
-    phase: shownPhase,
+    conv,
+    status,
     session,
-    tip,
-    /** Whether the app is playing a text aloud. */
-    promptPlaying,
-    subtitles,
-    timer,
-    livekit,
     handsFree,
     end,
-    /** Shows a modal. It closes when the conversation ends. */
-    showTrackedModal: showSafeModal,
-    retry: rejoin.retryReconnect,
-
+    /** Ends the conversation when the tutor has finished its answer. */
+    endAfterTutor(newCause: EndCause) {
+      if (!isTutorSilent) setLastStatus('AI_RESPONDING') // the learner's next turn is not shown
+      setCauseAfterAnswer(newCause)
+    },
     /** Call this when the learner has finished speaking. */
     endSpokenTurn() {
       turnNumber.current++
-      const attributes = { hands_free_mode: String(handsFree), turn_number: String(turnNumber.current) }
-      startTrace('ai_response', attributes)
-      turnActions.endSpokenTurn()
+      startTrace('ai_response', { hands_free_mode: String(handsFree), turn_number: String(turnNumber.current) })
+      void conv.handleAutoSilence()
     },
     interrupt() {
-      if (phase !== 'aiResponding') return
+      if (status !== 'AI_RESPONDING') return
       stopTrace('ai_response', { interrupted: 'true' })
-      turnActions.interruptResponse()
+      conv.interruptResponse()
     },
-    /** Asks the tutor to repeat its last answer more slowly. */
-    repeat: turnActions.requestRepeat,
-    /** Returns what `ResponseExplanation` needs to ask the tutor for an explanation. */
-    prepareExplanation() {
-      const requestId = generateRequestId()
-      report('response_explanation_requested', { request_id: requestId })
-      return { requestId, prevResponse: lastTranscriptText() }
-    },
-  }
-}
-
-/** Creates the parts of the voice engine. They only use the room's functions, which stay the same in every render. */
-function createVoiceEngine(room: VoiceRoomOperations, report: ClassicConversationOptions['report']) {
-  const store = createConversationStore()
-  store.dispatch({ type: 'BEGIN' })
-  const turnStore = createTurnStore()
-  return {
-    store,
-    turnStore,
-    turnActions: createTurnActions({ store, turnStore, room, report }),
-    roomJoiner: createRoomJoiner(room),
   }
 }
 

@@ -3,7 +3,6 @@ import { useRouter } from 'expo-router'
 import { useEffect, useRef, useState } from 'react'
 import { connectSession } from '@/core/api/conversations'
 import { CONVO_TYPES } from '@/core/constants'
-import { getDeviceInfo } from '@/core/device'
 import type { ConversationInitialization } from '@/core/records/conversation'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -18,10 +17,10 @@ import { useWhenInFront } from '../controls/useWhenInFront'
 import { Conversation } from '../conversation/Conversation'
 import { completeConversation } from '../conversation/completeConversation'
 import type { ConversationResult } from '../conversation/conversationOptions'
+import { ReturnHome } from '../conversation/ReturnHome'
 import { TipCard, TipToggle } from '../conversation/Tips'
 import { useClassicConversation } from '../conversation/useClassicConversation'
 import { useHelpActions } from '../conversation/useHelpActions'
-import { useLoadingOverlay } from '../conversation/useLoadingOverlay'
 import { TranscriptHeaderButton } from '../transcript/TranscriptHeaderButton'
 import { CompletionToast } from './CompletionToast'
 import { returnHome, useSessionTransition } from './useSessionTransition'
@@ -36,49 +35,34 @@ export function Session() {
   const session = useSessionTransition((transition) => transition.session)
   const [wasStarted] = useState(session !== null)
   if (!wasStarted) return <ReturnHome />
-  return <SessionConversation createdSession={session === 'awaited' ? null : session} />
+  return <SessionConversation created={session === 'awaited' || session === null ? undefined : session} />
 }
 
-/**
- * Returns to the home. Used if the screen was opened by the browser's Back or Forward button, because a conversation
- * can't be opened twice.
- */
-function ReturnHome() {
-  const router = useRouter()
-  useEffect(() => router.dismissTo('/(authenticated)/(tabs)'), [router])
-  return null
-}
-
-function SessionConversation({ createdSession }: { createdSession: ConversationInitialization | null }) {
+function SessionConversation({ created }: { created: ConversationInitialization | undefined }) {
   const { t } = useLocalization()
   const router = useRouter()
   useEffect(() => () => useSessionTransition.setState({ session: null }), [])
   const whenInFront = useWhenInFront()
-  const setLoading = useLoadingOverlay()
   const [isToastVisible, setIsToastVisible] = useState(false)
   const completedObjective = useRef<{ id?: number } | undefined>(undefined)
   const timers = useTimers()
   const zoom = useGatedZoomAnimation()
   const report = (event: string, properties?: AnalyticsProperties) =>
-    analytics.capture(`session_${event}`, { session_id: createdSession?.id ?? null, ...properties })
+    analytics.capture(`session_${event}`, { session_id: created?.id ?? null, ...properties })
 
   const conversation = useClassicConversation({
     mode: CONVO_TYPES.SESSION,
-    token: createdSession?.token,
-    getReconnectToken: async () => {
-      if (!createdSession) throw new Error('No session id available for reconnect')
-      return connectSession(createdSession.id, { deviceInfo: JSON.stringify(getDeviceInfo()) })
-    },
+    created,
+    connect: connectSession,
     onMessage(type, data) {
       if (type === 'objective_complete') celebrate(ObjectiveMessageSchema.parse(data).objective_id)
     },
     report,
-    onEndStarted: () => setLoading(true),
     onEnded: leave,
   })
 
   useMissedObjective({
-    isRoomLost: conversation.phase === 'reconnecting' || conversation.phase === 'connectFailed',
+    isRoomLost: conversation.status === 'RECONNECTING' || conversation.status === 'CONNECT_FAILED',
     getObjectiveId: () => (completedObjective.current ? undefined : (conversation.session?.objectiveId ?? undefined)),
     onReached: celebrate,
   })
@@ -90,14 +74,13 @@ function SessionConversation({ createdSession }: { createdSession: ConversationI
     timers.after(TOAST_MS, () => setIsToastVisible(false))
     triggerHapticNotification('success')
     void playLocalSoundEffect(objectiveCompleteSound)
-    conversation.end('objective_complete', { afterTutor: true })
+    conversation.endAfterTutor('objective_complete')
   }
 
   async function leave(result: ConversationResult) {
     const { session, tutorWasVisible } = result
     const objective = completedObjective.current
     const counting = completeConversation(CONVO_TYPES.SESSION, result)
-    setLoading(false)
     if (session && objective) return whenInFront(() => showResults(objective.id ?? session.objectiveId))
     whenInFront(() => returnHome({ withTutor: tutorWasVisible }))
     await counting
@@ -105,7 +88,7 @@ function SessionConversation({ createdSession }: { createdSession: ConversationI
   }
 
   function showResults(id: number | null) {
-    analytics.capture('objective_completed', { session_id: createdSession?.id ?? null, objective_id: id })
+    analytics.capture('objective_completed', { session_id: created?.id ?? null, objective_id: id })
     router.replace({ pathname: '/objective_results', params: { id: id ?? '', entryPoint: 'live' } })
   }
 
@@ -114,11 +97,11 @@ function SessionConversation({ createdSession }: { createdSession: ConversationI
       conversation={conversation}
       helpMenuActions={useHelpActions(conversation)}
       headerRight={
-        createdSession && (
+        created && (
           <>
             <TranscriptHeaderButton
               conversation={conversation}
-              convoId={createdSession.id}
+              convoId={created.id}
               mode={CONVO_TYPES.SESSION}
               onPress={() => report('transcript_shown')}
             />

@@ -4,6 +4,7 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { scaledFontSize } from '../controls/fonts'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { ModalContentWithTitle } from '../controls/ModalContentWithTitle'
+import { useSafeModal } from '../controls/useSafeModal'
 import type { ClassicConversation } from '../conversation/useClassicConversation'
 import { TranscriptContent, type TranscriptProps } from './TranscriptContent'
 
@@ -17,7 +18,8 @@ type TranscriptHeaderButtonProps = {
 /** Opens the transcript in a modal in front of the running conversation. */
 export function TranscriptHeaderButton({ conversation, convoId, mode, onPress }: TranscriptHeaderButtonProps) {
   const { t } = useLocalization()
-  const { session, showTrackedModal } = conversation
+  const { session } = conversation
+  const { showSafeModal } = useSafeModal()
   if (!session) return null
   const { language, voice } = session
   return (
@@ -26,7 +28,7 @@ export function TranscriptHeaderButton({ conversation, convoId, mode, onPress }:
       hitSlop={8}
       onPress={() => {
         onPress()
-        showTrackedModal(
+        showSafeModal(
           (close) => <TranscriptModal convoId={convoId} mode={mode} language={language} voice={voice} close={close} />,
           { label: t('speak.transcript.title'), backdropColor: 'transparent' },
         )

@@ -39,6 +39,3 @@ export const useTranscriptStore = create<TranscriptStore>((set, get) => {
 
 export const countSpokenTurns = ({ transcript }: Pick<TranscriptStore, 'transcript'>) =>
   transcript.filter(({ role }) => role === 'user').length
-
-/** Returns the last text in the transcript, from the learner or the tutor. */
-export const lastTranscriptText = () => useTranscriptStore.getState().transcript.at(-1)?.transcript ?? ''

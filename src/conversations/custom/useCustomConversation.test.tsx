@@ -8,6 +8,7 @@ import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { analytics } from '@/platform/analytics'
 import { fakeConversation } from '@/stage/testing/fakeConversation'
+import { awakeNow } from '@/voice/awakeNow'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { useCustomConversation } from './useCustomConversation'
 
@@ -26,6 +27,7 @@ beforeEach(() => {
     userLanguages: [{ language: 'French' }, { language: 'Spanish', is_active: true }] as UserLanguage[],
   })
   useLiveTranscriptStore.setState({
+    startedAt: awakeNow(),
     messages: [
       { id: 'm0', role: 'brimo', text: 'Hola', isFinal: true },
       { id: 'm1', role: 'user', text: 'Hola', isFinal: true },
@@ -92,13 +94,6 @@ it('continues in the room of the chat, and ends only once when both tutor and le
 
 type Lesson = ReturnType<typeof openLesson>
 
-/** The stores are already empty when the screen unmounts. */
-const signOut = () =>
-  act(() => {
-    useAuth.setState({ session: null })
-    useUserLanguagesStore.getState().reset()
-  })
-
 async function closeAtOnce({ lesson, learnerEnds, onLeave }: Lesson) {
   useLiveTranscriptStore.setState({ messages: [] })
   await learnerEnds()
@@ -109,8 +104,6 @@ async function closeAtOnce({ lesson, learnerEnds, onLeave }: Lesson) {
 it.each<[string, (lesson: Lesson) => unknown, number]>([
   ['the tutor ends it', ({ tutorEnds }) => tutorEnds(), 1],
   ['the learner closes it', ({ learnerEnds }) => learnerEnds(), 1],
-  ['the learner is signed out', signOut, 1],
-  ['the page closes or reloads', () => act(() => void window.dispatchEvent(new Event('pagehide'))), 1],
   ['the screen unmounts during the conversation', () => {}, 1],
   ['the screen unmounts before the learner has spoken', () => useLiveTranscriptStore.setState({ messages: [] }), 0],
   ['the learner closes it before anything was said', closeAtOnce, 0],

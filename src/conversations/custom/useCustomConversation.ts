@@ -1,19 +1,15 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { onSignedOut } from '@/core/account/useAuth'
 import { fetchResponseSuggestion } from '@/core/api/conversations'
 import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import type { LibraryTopic } from '@/core/records/topic'
 import { captureError } from '@/core/report'
-import { countPractice, type PracticeToCount } from '@/core/stores/countPractice'
-import { useUnfinishedPractice } from '@/core/stores/useUnfinishedPractice'
+import { countPractice } from '@/core/stores/countPractice'
 import { withTimeout } from '@/core/waiting'
 import { type AnalyticsProperties, analytics } from '@/platform/analytics'
-import { onPageClosing } from '@/platform/pageClosing'
 import { useConversationAnalyticsHandler } from '@/stage/conversation/useConversationAnalyticsHandler'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
-import { awakeNow } from '@/voice/awakeNow'
 import { continueConversation, joinConversation } from '@/voice/joinConversation'
-import { measureTalk, type TalkMeasure } from '@/voice/measureTalk'
+import { measureTalk } from '@/voice/measureTalk'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { useSelectedTopicStore } from '../topic/useSelectedTopicStore'
 import { type CustomConversationKind, useConversationResults } from './customConversation'
@@ -24,7 +20,6 @@ const TURNS_FOR_A_HINT = 3
 type Talk = {
   /** Undefined until the server has created the conversation. Nothing can be said before. */
   id: number | undefined
-  startedAt: number
   /** The conversation has ended or could not start, or the screen has closed. */
   isOver: boolean
 }
@@ -46,7 +41,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   const wordBank = useLiveTranscriptStore((store) => store.wordBank)
   const [topicProperties] = useState(getTopicProperties)
   // A ref, because asynchronous code reads and changes it.
-  const talkRef = useRef<Talk>({ id: conversationId, startedAt: 0, isOver: false })
+  const talkRef = useRef<Talk>({ id: conversationId, isOver: false })
   const [ended, setEnded] = useState<{ id: number | undefined; elapsedSeconds: number }>()
   const [newStreak, setNewStreak] = useState<number>()
   const results = useConversationResults(kind, ended?.id)
@@ -58,23 +53,19 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   }
   useConversationAnalyticsHandler(captureAnalytics)
 
-  function setConversationId(id: number) {
-    talkRef.current.id = id
-    if (talkRef.current.isOver) return
-    useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode })
-  }
-
   async function connect() {
-    talkRef.current.startedAt = awakeNow()
+    const { connect } = kind
     if (conversationId !== undefined) {
-      setConversationId(conversationId)
-      await continueConversation(conv, { id: conversationId, connect: kind.connect })
+      continueConversation(conv, { id: conversationId, mode, connect })
     } else if (topic) {
       conv.beginConversation()
       await joinConversation(conv, {
+        mode,
         create: (client) => kind.create(topic, client),
-        connect: kind.connect,
-        onCreated: setConversationId,
+        connect,
+        onCreated(id) {
+          talkRef.current.id = id
+        },
       })
     }
   }
@@ -87,24 +78,15 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     onLeave()
   }
 
-  /** Returns the length of the conversation so far in seconds, and the number of learner turns. */
-  const measure = () => measureTalk(talkRef.current.startedAt)
-
-  const toPractice = ({ duration, spokenTurns }: TalkMeasure): PracticeToCount => ({
-    type: mode,
-    duration,
-    practiceData: { spokenTurns },
-  })
-
   /** Ends the conversation with results. Only the first call has an effect, because tutor and learner can both end it. */
   function endWithResults(cause: 'server_ended' | 'user_closed') {
     if (talkRef.current.isOver) return
     talkRef.current.isOver = true
     conv.beginEnd()
-    const talk = measure()
-    captureAnalytics('ended', { duration: talk.duration, spoken_turns: talk.spokenTurns, cause })
-    setEnded({ id: talkRef.current.id, elapsedSeconds: talk.duration })
-    void countPractice(toPractice(talk)).then(setNewStreak)
+    const { duration, spokenTurns } = measureTalk()
+    captureAnalytics('ended', { duration, spoken_turns: spokenTurns, cause })
+    setEnded({ id: talkRef.current.id, elapsedSeconds: duration })
+    void countPractice({ type: mode, duration, practiceData: { spokenTurns } }).then(setNewStreak)
     void invalidateAfterConversationEnd()
   }
 
@@ -120,9 +102,9 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   /** Suggests an answer to the learner. */
   async function requestHint() {
     captureAnalytics('response_suggestion_requested')
-    const turnsBefore = measure().spokenTurns
+    const turnsBefore = measureTalk().spokenTurns
     // After the learner has answered without it, the suggestion would be shown for the tutor's next question.
-    const isStillWanted = () => !talkRef.current.isOver && measure().spokenTurns === turnsBefore
+    const isStillWanted = () => !talkRef.current.isOver && measureTalk().spokenTurns === turnsBefore
     try {
       const suggestion = await fetchResponseSuggestion({ conversationHistory: getLastTurns(), randomize: false })
       if (isStillWanted()) conv.setSpeakPromptText(suggestion)
@@ -142,27 +124,16 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     const timeoutMessage = `[${mode}] connect timed out after ${CONNECT_TIMEOUT_MS}ms`
     withTimeout(connect(), CONNECT_TIMEOUT_MS, timeoutMessage).catch(handleConnectFailure)
   })
-  /** If the learner has spoken, the conversation counts, even if they leave without ending it. */
-  const endIfLearnerHasSpoken = useEffectEvent(() => {
-    if (measure().spokenTurns > 0) endWithResults('user_closed')
-  })
-  const leaveRoom = useEffectEvent(() => {
+  const handleUnmount = useEffectEvent(() => {
+    // A link can close the screen. The conversation counts nevertheless.
+    if (measureTalk().spokenTurns > 0) endWithResults('user_closed')
     talkRef.current.isOver = true
     conv.endAndLeaveRoom()
   })
   useEffect(() => {
     start()
-    return () => {
-      endIfLearnerHasSpoken()
-      leaveRoom()
-    }
+    return () => handleUnmount()
   }, [])
-  useEffect(() => onPageClosing(() => endIfLearnerHasSpoken()), [])
-  useEffect(() => onSignedOut(() => endIfLearnerHasSpoken()), [])
-  useUnfinishedPractice(() => {
-    const talk = measure()
-    return talkRef.current.isOver || talk.spokenTurns === 0 ? undefined : toPractice(talk)
-  })
 
   const outcome = ended && { elapsedSeconds: ended.elapsedSeconds, results, newStreak }
   return { conv, wordBank, outcome, captureAnalytics, endConversation, requestHint }

@@ -6,7 +6,7 @@ beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
 function openLobby() {
-  const talk: LobbyTalk = { ...NEW_LOBBY_TALK, startedAt: 0, isOver: false }
+  const talk: LobbyTalk = { ...NEW_LOBBY_TALK, isOver: false }
   const sent: string[] = []
   const conv = {
     status: 'CONNECTING',

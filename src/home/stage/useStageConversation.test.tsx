@@ -1,6 +1,4 @@
-import type { Session } from '@supabase/supabase-js'
 import { act, renderHook } from '@testing-library/react'
-import { useAuth } from '@/core/account/useAuth'
 import { fakeConversation } from '@/stage/testing/fakeConversation'
 import type { HomeStage } from './useHomeStage'
 import { useStageConversation } from './useStageConversation'
@@ -22,10 +20,9 @@ type Talk = ReturnType<typeof openTalk>
 
 it.each<[string, (talk: Talk) => void, number]>([
   ['the learner closes the conversation', ({ result }) => result.current.close(), 1],
-  ['the learner is signed out', () => useAuth.setState({ session: null }), 1],
+  ['the tutor leaves', ({ tutorSends }) => tutorSends('conversation_ended', undefined), 1],
   ['the stage unmounts', ({ unmount }) => unmount(), 0],
 ])('leaves the room when %s', async (_, happens, closes) => {
-  useAuth.setState({ session: {} as Session })
   const talk = openTalk()
   expect(talk.conv.endAndLeaveRoom).not.toHaveBeenCalled()
   await act(async () => happens(talk))

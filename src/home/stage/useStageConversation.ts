@@ -1,16 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { onSignedOut } from '@/core/account/useAuth'
 import type { ConversationClient } from '@/core/api/conversations'
 import { captureError } from '@/core/report'
-import type { PracticeToCount } from '@/core/stores/countPractice'
 import { useToastStore } from '@/core/stores/useToastStore'
-import { useUnfinishedPractice } from '@/core/stores/useUnfinishedPractice'
 import { useTimers } from '@/design/useTimers'
-import { onPageClosing } from '@/platform/pageClosing'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
-import { awakeNow } from '@/voice/awakeNow'
 import { type Joining, joinConversation } from '@/voice/joinConversation'
-import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { useConversationAnalytics } from './useConversationAnalytics'
 import type { HomeStage } from './useHomeStage'
 import { type ProposalIn, useTutorDecisions } from './useTutorDecisions'
@@ -19,7 +13,6 @@ import { type ProposalIn, useTutorDecisions } from './useTutorDecisions'
 export type StageTalk = {
   /** Set when the server has created the conversation. Can be 0. */
   id?: number
-  startedAt: number
   /** The tutor has reported that the conversation has reached its purpose. It may still be speaking. */
   isDone?: true
   /** The stage is returning home, or has returned. Ignore everything that arrives for this conversation. */
@@ -45,8 +38,6 @@ type Rules<Talk extends StageTalk, Kind extends StageTalkKind> = {
   onProposed?: (proposal: ProposalIn<Kind>) => void
   /** The tutor has left. Without this function, the conversation closes. */
   onTutorLeft?: (talk: Talk) => void
-  /** Returns what counts as practice if the app closes now. Otherwise, `onClose` counts the practice. */
-  getPracticeOnAppExit?: (talk: Talk) => PracticeToCount | undefined
   /** Called before the stage returns home. */
   onClose: (talk: Talk, outcome: StageTalkOutcome) => void
   onHome?: (talk: Talk) => void
@@ -105,11 +96,11 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   async function join(talk: Talk) {
     try {
       await joinConversation(conv, {
+        mode: kind,
         create: (client) => rules.create(client, talk),
         connect: rules.connect,
         onCreated(id) {
           talk.id = id
-          if (!talk.isOver) useLiveTranscriptStore.getState().setContext({ conversationId: String(id), mode: kind })
         },
       })
     } catch (error) {
@@ -124,7 +115,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   function begin(details: Omit<Talk, keyof StageTalk>, enterStage: () => void) {
     // A second tap can arrive before the first one has caused a render.
     if (currentTalk.current || stage.phase !== 'home') return
-    const talk = { ...details, startedAt: awakeNow(), isOver: false } as Talk
+    const talk = { ...details, isOver: false } as Talk
     currentTalk.current = talk
     setPhase('running')
     conv.beginConversation()
@@ -149,16 +140,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   const endIfRunning = useEffectEvent(() => {
     if (currentTalk.current) endInPlace()
   })
-  // Leave the room when the stage unmounts, the page closes or the learner is signed out: the microphone must not
-  // stay open.
-  useEffect(() => () => endIfRunning(), [])
-  const closeLatest = useEffectEvent(close)
-  useEffect(() => onPageClosing(() => closeLatest()), [])
-  useEffect(() => onSignedOut(() => closeLatest()), [])
-  useUnfinishedPractice(() => {
-    const talk = getRunningTalk()
-    return talk && rules.getPracticeOnAppExit?.(talk)
-  })
+  useEffect(() => () => endIfRunning(), []) // the microphone must not stay open
   useEffect(() => registerDataMessageHandler((type, data) => onMessage(type, data)), [registerDataMessageHandler])
 
   return {

@@ -44,6 +44,7 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
     const targetLanguage = useUserOnboardingData.getState().selectedLanguage
     if (!targetLanguage) throw new Error('[onboarding] startOnboardingConnection without selectedLanguage')
     await joinConversation(conv, {
+      mode: CONVO_TYPES.ONBOARDING,
       create: (client) =>
         variant === 'new_language'
           ? createNewLanguageOnboarding({ ...client, targetLanguage })

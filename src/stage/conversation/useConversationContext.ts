@@ -1,8 +1,8 @@
 import { createContext, use } from 'react'
 import type { ConversationApi, ConversationEvents } from '@/voice/ConversationApi'
 
-export type DataMessageHandler = NonNullable<ConversationEvents['onDataMessage']>
-export type AnalyticsHandler = NonNullable<ConversationEvents['onAnalyticsEvent']>
+export type DataMessageHandler = ConversationEvents['onDataMessage']
+export type AnalyticsHandler = ConversationEvents['onAnalyticsEvent']
 
 /** What the home's calibration flow does when the screen that confirms the new plan closes. */
 export type CalibrationExits = {

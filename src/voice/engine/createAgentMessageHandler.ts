@@ -8,7 +8,7 @@ import type { TurnActions } from './createTurnActions'
 import { readTip } from './readTip'
 import type { TurnStore } from './turnStore'
 
-interface HandlerOptions extends Required<ConversationEvents> {
+interface HandlerOptions extends ConversationEvents {
   store: ConversationStore
   turnStore: TurnStore
   turnActions: TurnActions
@@ -36,17 +36,18 @@ export function createAgentMessageHandler(options: HandlerOptions) {
     store.dispatch({ type: 'SESSION_INITIALIZED', isResumed })
   }
 
-  function handleTip(data: unknown) {
+  function handleTip(type: string, data: unknown) {
     const { phase } = store.getState()
     const tipsOff = useUserPreferencesStore.getState().preferences?.show_tip === false
-    if (!tipsOff && phase !== 'paused' && phase !== 'parked') turnActions.setSpeakPromptText(readTip(data))
+    if (tipsOff) onDataMessage(type, data)
+    else if (phase !== 'paused' && phase !== 'parked') turnActions.setSpeakPromptText(readTip(data))
   }
 
   return ({ type, data }: VoiceRoomMessage) => {
-    // Pass `conversation_ended` on in every phase. The phase does not change, because the screen ends the conversation.
-    if (type === 'conversation_ended') {
+    // Pass this on in every phase. The phase does not change, because the screen ends the conversation.
+    if (type === 'conversation_ended' || type === 'session_ended') {
       expectEnd()
-      onDataMessage(type, data)
+      onDataMessage('conversation_ended', data)
       return
     }
     if (store.getState().phase === 'idle') return
@@ -67,7 +68,7 @@ export function createAgentMessageHandler(options: HandlerOptions) {
         return
       case 'lesson_tip':
       case 'session_tip':
-        return handleTip(data)
+        return handleTip(type, data)
       default:
         onDataMessage(type, data)
     }

@@ -11,7 +11,7 @@ type TurnOptions = {
   store: ConversationStore
   turnStore: TurnStore
   room: VoiceRoomOperations
-  report: NonNullable<ConversationEvents['onAnalyticsEvent']>
+  report: ConversationEvents['onAnalyticsEvent']
 }
 
 /** Creates the functions with which the learner ends a turn, and interrupts, pauses or repeats the tutor. */
@@ -37,15 +37,9 @@ export function createTurnActions({ store, turnStore, room, report }: TurnOption
     return store.dispatch({ type: 'USER_TURN_ENDED' })
   }
 
-  function endSpokenTurn() {
-    endLearnerTurn()
-    markFirstMessage()
-    sendData('get_response')
-  }
-
   /**
-   * Ends the learner's turn after a silence. While two screens show the conversation, both call this: only the first
-   * call has an effect.
+   * Ends the learner's turn after a silence, or when they release the talk button. While two screens show the
+   * conversation, both call this: only the first call has an effect.
    */
   async function handleAutoSilence() {
     if (turnStore.getState().serverTurnDetectionEnabled || !endLearnerTurn()) return
@@ -130,7 +124,6 @@ export function createTurnActions({ store, turnStore, room, report }: TurnOption
 
   return {
     setSpeakPromptText,
-    endSpokenTurn,
     endDetectedTurn,
     handleAutoSilence,
     submitTextTurn,

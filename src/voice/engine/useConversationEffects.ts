@@ -4,6 +4,7 @@ import { AppState } from 'react-native'
 import { addPlaybackStatusChangeListener, interruptPlayback } from '../audioPlayback'
 import type { ConversationState } from '../conversationPhase'
 import type { ConversationStore } from '../conversationStore'
+import { measureTalk } from '../measureTalk'
 import { BRIMO_SPEAKING_READY_EVENT, subscribeBrimoCoreEvent } from '../useBrimoCoreStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
 import type { TurnStore } from './turnStore'
@@ -11,6 +12,7 @@ import type { TurnStore } from './turnStore'
 type Phase = ConversationState['phase']
 
 const KEEP_AWAKE_TAG = 'brimo-conversation'
+const REPORT_INTERVAL_MS = 15_000
 
 export function useKeepAwake(active: boolean) {
   useEffect(() => {
@@ -21,6 +23,18 @@ export function useKeepAwake(active: boolean) {
       deactivateKeepAwake(KEEP_AWAKE_TAG).catch(ignore)
     }
   }, [active])
+}
+
+/** Regularly sends the length of the conversation to the agent. */
+export function useDurationReports({ connectionState, sendData }: VoiceRoomClient, isActive: boolean) {
+  const canReport = isActive && connectionState === 'connected'
+  useEffect(() => {
+    if (!canReport) return
+    const report = () => sendData('duration_update', { duration: measureTalk().duration })
+    report()
+    const reports = setInterval(report, REPORT_INTERVAL_MS)
+    return () => clearInterval(reports)
+  }, [canReport, sendData])
 }
 
 /**

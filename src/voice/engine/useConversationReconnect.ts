@@ -9,32 +9,21 @@ import type { ConversationStore } from '../conversationStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
 import type { RoomJoiner } from './roomJoiner'
 
-/** Time limit for each step of a rejoin, and for the tutor's first message in a room that was joined. */
-const STEP_TIMEOUT_MS = 15_000
+/** Time limit for joining a new room, and for the tutor's first message in a room that was joined. */
+const JOIN_TIMEOUT_MS = 20_000
 
 type ReconnectOptions = {
   store: ConversationStore
   livekit: VoiceRoomClient
   roomJoiner: RoomJoiner
-  /** Time limit for a whole rejoin. */
-  timeoutMs?: number
-  onFailure?: (error: unknown) => void
 }
-
-const warn = (error: unknown) => captureWarning('[useConversation] reconnect failed', error)
 
 /**
  * Updates the phase when the room is lost. If the room was deleted, the app returns or `retryReconnect` is called,
  * joins a new room for the same conversation. Does neither until `armReconnect` is called. Always leaves the room when
  * the app has been in the background for a long time.
  */
-export function useConversationReconnect({
-  store,
-  livekit,
-  roomJoiner,
-  timeoutMs,
-  onFailure = warn,
-}: ReconnectOptions) {
+export function useConversationReconnect({ store, livekit, roomJoiner }: ReconnectOptions) {
   const { connectionState, disconnectReason, waitForRemoteParticipant } = livekit
   const tokenFetcher = useRef<TokenFetcher | undefined>(undefined)
   /** Identifies the current rejoin. An older one stops when it notices that this has changed. */
@@ -48,16 +37,11 @@ export function useConversationReconnect({
   async function joinNewRoom(fetchToken: TokenFetcher, isOver: () => boolean) {
     await roomJoiner.leave()
     if (isOver()) return
-    const token = await withTimeout(fetchToken(), STEP_TIMEOUT_MS, 'reconnect token fetch timed out')
+    const token = await fetchToken()
     if (isOver()) return
-    await withTimeout(roomJoiner.join(token), STEP_TIMEOUT_MS, 'reconnect dial timed out')
+    await roomJoiner.join(token)
     if (isOver()) void roomJoiner.leave()
-    else await withTimeout(waitForRemoteParticipant(), STEP_TIMEOUT_MS, 'agent did not rejoin')
-  }
-
-  function joinInTime(fetchToken: TokenFetcher, isOver: () => boolean) {
-    const joined = joinNewRoom(fetchToken, isOver)
-    return timeoutMs === undefined ? joined : withTimeout(joined, timeoutMs, 'rejoin timed out')
+    else await waitForRemoteParticipant()
   }
 
   async function retryReconnect() {
@@ -68,11 +52,11 @@ export function useConversationReconnect({
     currentRejoin.current = thisRejoin
     store.dispatch({ type: 'CONNECTION_LOST' })
     try {
-      await joinInTime(fetchToken, isOver)
+      await withTimeout(joinNewRoom(fetchToken, isOver), JOIN_TIMEOUT_MS, 'rejoin timed out')
       if (!isOver()) store.dispatch({ type: 'RECONNECTED' })
     } catch (error) {
       if (isOver()) return
-      onFailure(error)
+      captureWarning('[useConversation] reconnect failed', error)
       showFailure()
     }
     if (!isOver()) currentRejoin.current = undefined
@@ -104,7 +88,7 @@ export function useConversationReconnect({
   const isAwaitingTutor = useStore(store, ({ phase }) => phase === 'connecting') && connectionState === 'connected'
   useEffect(() => {
     if (!isAwaitingTutor) return
-    const timeout = setTimeout(showFailure, STEP_TIMEOUT_MS)
+    const timeout = setTimeout(showFailure, JOIN_TIMEOUT_MS)
     return () => clearTimeout(timeout)
   }, [isAwaitingTutor])
 

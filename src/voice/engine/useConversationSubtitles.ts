@@ -1,26 +1,14 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
-import { type ConversationState, type ConversationStatus, isInterruptGated } from '../conversationPhase'
+import { type ConversationState, isInterruptGated } from '../conversationPhase'
 import type { ConversationStore } from '../conversationStore'
 import type { SubtitleChunk } from '../roomMessages'
 import { useSubtitleWordsStore } from '../useSubtitleWordsStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
 
-type SubtitleOptions = {
-  store: ConversationStore
-  livekit: VoiceRoomClient
-  status: ConversationStatus
-}
-
-/** Collects the words of the tutor's answer while subtitles are on. */
-export function useConversationSubtitles({ store, livekit, status }: SubtitleOptions) {
-  const { onData, onSubtitleStream } = livekit
-  const [subtitlesOpen, setSubtitlesOpen] = useState(false)
-  const isPreferred = useUserPreferencesStore(({ preferences }) => preferences?.show_subtitles === true)
-  const updatePreferences = useUserPreferencesStore((store) => store.updatePreferences)
-
+/** Collects the words of the tutor's answer in `useSubtitleWordsStore`. */
+export function useConversationSubtitles(store: ConversationStore, { onData, onSubtitleStream }: VoiceRoomClient) {
   useEffect(() => {
-    if (!subtitlesOpen) return
     return onSubtitleStream((chunk) => {
       const state = store.getState()
       // Words that arrive just after a pause belong to the paused answer.
@@ -28,7 +16,7 @@ export function useConversationSubtitles({ store, livekit, status }: SubtitleOpt
       const words = subtitleWordsOf(chunk)
       if (words.length > 0) useSubtitleWordsStore.setState((shown) => ({ words: [...shown.words, ...words] }))
     })
-  }, [subtitlesOpen, onSubtitleStream, store])
+  }, [onSubtitleStream, store])
 
   // Remove the old words as soon as another answer is awaited. The tutor may also start one without being asked.
   useEffect(() => {
@@ -39,36 +27,18 @@ export function useConversationSubtitles({ store, livekit, status }: SubtitleOpt
   }, [store])
   useEffect(() => onData(({ type }) => type === 'ai_response_started' && clearWords()), [onData])
 
-  // Set this during rendering, not in an effect. Otherwise views that are hidden by subtitles would start to fade in.
-  const shouldOpen = isPreferred && status === 'AI_RESPONDING'
-  const [lastShouldOpen, setLastShouldOpen] = useState(false)
-  if (shouldOpen !== lastShouldOpen) {
-    setLastShouldOpen(shouldOpen)
-    if (shouldOpen) setSubtitlesOpen(true)
+  const showsSubtitles = useUserPreferencesStore(({ preferences }) => preferences?.show_subtitles === true)
+  const updatePreferences = useUserPreferencesStore((store) => store.updatePreferences)
+  return {
+    showsSubtitles,
+    openSubtitles: () => void updatePreferences({ show_subtitles: true }),
+    closeSubtitles: () => void updatePreferences({ show_subtitles: false }),
   }
-
-  function teardownSubtitles() {
-    setSubtitlesOpen(false)
-    clearWords()
-  }
-
-  function openSubtitles() {
-    if (subtitlesOpen) return
-    setSubtitlesOpen(true)
-    void updatePreferences({ show_subtitles: true })
-  }
-
-  function closeSubtitles() {
-    if (!subtitlesOpen) return
-    teardownSubtitles()
-    void updatePreferences({ show_subtitles: false })
-  }
-
-  return { subtitlesOpen, openSubtitles, closeSubtitles, teardownSubtitles }
 }
 
 /** Returns true if the tutor has to answer, but has not begun. Words that arrive now belong to its last answer. */
-const isAnswerAwaited = (state: ConversationState) => state.phase === 'processing' && state.reason !== 'joined'
+const isAnswerAwaited = (state: ConversationState) =>
+  state.phase === 'connecting' || (state.phase === 'processing' && state.reason !== 'joined')
 
 const clearWords = () => useSubtitleWordsStore.setState({ words: [] })
 

@@ -3,11 +3,11 @@ import { useHandoffProposal } from '@/conversations/topic/useHandoffProposal'
 import { connectFreeChat, createFreeChat } from '@/core/api/conversations'
 import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import { ROUTER_EVENTS, RouterAppliedSchema } from '@/core/records/router'
-import { countPractice, type PracticeToCount } from '@/core/stores/countPractice'
+import { countPractice } from '@/core/stores/countPractice'
 import { useLatestRef } from '@/design/useLatestRef'
 import { canPressBack } from '@/platform/useBackButton'
 import { isConnected } from '@/voice/conversationPhase'
-import { measureTalk } from '@/voice/measureTalk'
+import { getTalkPractice, measureTalk } from '@/voice/measureTalk'
 import { readMessageData } from '@/voice/readMessageData'
 import { showListeningPose } from '@/voice/useBrimoCoreStore'
 import type { StageFlow } from '../../stage/StageFlow'
@@ -47,17 +47,16 @@ export function useChatFlow(stage: HomeStage) {
       useHandoffProposal.getState().setProposal(proposal)
       router.navigate(proposal.action === 'start_roleplay' ? '/new/roleplay' : '/new/lesson')
     },
-    onMessage(talk, type, data) {
+    onMessage(_talk, type, data) {
       if (type !== ROUTER_EVENTS.APPLIED) return
       const applied = readMessageData(RouterAppliedSchema, type, data)
-      if (applied?.mode === 'free_chat') handOver(talk)
+      if (applied?.mode === 'free_chat') handOver()
     },
-    getPracticeOnAppExit: getPractice,
     onClose(talk, outcome) {
       if (outcome === 'failed') return report('connect_failed')
-      reportEnded(talk, outcome)
+      reportEnded(outcome)
       void invalidateAfterConversationEnd()
-      const practice = getPractice(talk)
+      const practice = getTalkPractice()
       if (practice) talk.streakUpdate = countPractice(practice)
     },
     async onHome({ streakUpdate }) {
@@ -68,14 +67,13 @@ export function useChatFlow(stage: HomeStage) {
     },
   })
 
-  const reportEnded = ({ startedAt }: ChatTalk, outcome: string) =>
-    report('ended', { outcome, duration_seconds: measureTalk(startedAt).duration })
+  const reportEnded = (outcome: string) => report('ended', { outcome, duration_seconds: measureTalk().duration })
 
   /** Ends the chat here after it has become a lesson or a roleplay. That screen continues in the same voice room. */
-  function handOver(talk: ChatTalk) {
+  function handOver() {
     // The learner has returned from the screen that would have continued in the room.
     if (isFocusedRef.current) return close()
-    reportEnded(talk, 'handoff')
+    reportEnded('handoff')
     clearTalk()
     stage.snapHome()
   }
@@ -119,9 +117,4 @@ export function useChatFlow(stage: HomeStage) {
         : { onMenuPress: topics.openSheet }),
     },
   } satisfies StageFlow & Record<string, unknown>
-}
-
-function getPractice({ startedAt }: ChatTalk): PracticeToCount | undefined {
-  const { duration, spokenTurns } = measureTalk(startedAt)
-  return spokenTurns > 0 ? { type: 'free_chat', duration, practiceData: { spokenTurns } } : undefined
 }

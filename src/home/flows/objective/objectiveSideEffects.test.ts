@@ -44,7 +44,7 @@ it.each([
   const invalidate = jest.spyOn(queryClient, 'invalidateQueries')
   const completePractice = jest.fn(async () => ({ newStreak: 7, streakIncreased: fromFetch === 1 }))
   useUserStreakStore.setState({ completePractice })
-  const talk: ObjectiveTalk = { ...createObjectiveDetails({ objectiveId: OBJECTIVE }), startedAt: 0, isOver: false }
+  const talk: ObjectiveTalk = { ...createObjectiveDetails({ objectiveId: OBJECTIVE }), isOver: false }
 
   // The tutor never leaves, so this waits for the maximum time.
   const settled = settleObjective(talk, { duration: 60, spokenTurns: 3 })

@@ -1,7 +1,7 @@
 import { invalidateAfterConversationEnd } from '@/core/invalidateQueries'
 import type { Objective } from '@/core/records/plan'
 import { captureError } from '@/core/report'
-import { countPractice, type PracticeToCount } from '@/core/stores/countPractice'
+import { countPractice } from '@/core/stores/countPractice'
 import { refetchPlan } from '@/core/stores/refetchPlan'
 import { wait } from '@/core/waiting'
 import { analytics } from '@/platform/analytics'
@@ -31,13 +31,8 @@ export async function settleObjective(talk: ObjectiveTalk, measure: TalkMeasure)
   await refetchPlan({ until: (active) => objectiveId === undefined || active?.id !== objectiveId })
 }
 
-export const countSession = (measure: TalkMeasure) => countPractice(sessionPractice(measure))
-
-export const sessionPractice = ({ duration, spokenTurns }: TalkMeasure): PracticeToCount => ({
-  type: 'session',
-  duration,
-  practiceData: { spokenTurns },
-})
+export const countSession = ({ duration, spokenTurns }: TalkMeasure) =>
+  countPractice({ type: 'session', duration, practiceData: { spokenTurns } })
 
 /**
  * Reloads the plan until it contains a conversation that the learner has left, then refreshes the home and the

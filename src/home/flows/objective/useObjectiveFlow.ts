@@ -12,7 +12,7 @@ import type { HomeStage } from '../../stage/useHomeStage'
 import { useStageConversation } from '../../stage/useStageConversation'
 import type { StageLayout } from '../../stage/useStageLayout'
 import type { HomeData } from '../../useHomeData'
-import { countSession, refreshAfterLeftObjective, sessionPractice } from './objectiveSideEffects'
+import { countSession, refreshAfterLeftObjective } from './objectiveSideEffects'
 import { createObjectiveDetails, type ObjectiveTalk } from './objectiveTalk'
 import { useObjectiveCompletion } from './useObjectiveCompletion'
 
@@ -42,8 +42,6 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
         // Don't wait until the tutor has finished speaking: it has left.
         else if (talk.goal === 'reached') celebrate(talk)
       },
-      getPracticeOnAppExit: ({ goal, startedAt }) =>
-        goal === 'reached' ? sessionPractice(measureTalk(startedAt)) : undefined,
       onClose(talk) {
         timers.clear()
         if (talk.goal === 'celebrated') {
@@ -52,7 +50,7 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
           flowRef.current?.reset({ snap: true })
           flowRef.current?.enterConversationMode()
         } else {
-          const measure = reportEnded(talk, 'user_closed')
+          const measure = reportEnded('user_closed')
           // The learner left before the celebration, but has reached the objective.
           if (talk.goal === 'reached') void countSession(measure)
           void refreshAfterLeftObjective(talk.objectiveId)
@@ -76,15 +74,15 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     celebrateAfterSpeech()
   }
 
-  function reportEnded({ startedAt }: ObjectiveTalk, cause: 'objective_complete' | 'user_closed') {
-    const measure = measureTalk(startedAt)
+  function reportEnded(cause: 'objective_complete' | 'user_closed') {
+    const measure = measureTalk()
     report('ended', { duration: measure.duration, spoken_turns: measure.spokenTurns, cause })
     return measure
   }
 
   function celebrate(talk: ObjectiveTalk) {
     talk.goal = 'celebrated'
-    const measure = reportEnded(talk, 'objective_complete')
+    const measure = reportEnded('objective_complete')
     completion.start(talk, measure, talk.title)
   }
 

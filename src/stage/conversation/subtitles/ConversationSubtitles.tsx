@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { arrangeWords } from '@/core/wordOrder'
 import { tabletStyles } from '@/design/tokens'
 import { isTablet, typeScale, useTextScale } from '@/design/type'
+import { usePreviousCount } from '@/design/usePreviousCount'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { useSubtitleWordsStore } from '@/voice/useSubtitleWordsStore'
 import { getTextOpacity, type StageProgress } from '@/words/supporting/textFade'
@@ -55,14 +56,6 @@ export function ConversationSubtitles({ visible, progress, transcriptProgress }:
       </View>
     </Animated.View>
   )
-}
-
-/** Returns the count before its last change. */
-function usePreviousCount(count: number) {
-  const [counts, setCounts] = useState({ previous: 0, current: count })
-  if (count === counts.current) return counts.previous
-  setCounts({ previous: counts.current, current: count })
-  return counts.current
 }
 
 /** Scrolls the row so that the newest lines are in the box. */
