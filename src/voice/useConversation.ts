@@ -121,7 +121,6 @@ export function useConversation(events: ConversationEvents): ConversationApi {
     store.dispatch({ type: 'BEGIN' })
     turnStore.setState({ hasSentFirstMessage: false, serverTurnDetectionEnabled: false, promptPlaying: false })
     turnActions.setSpeakPromptText(undefined)
-    pushToTalk.reset()
     muteAgentAudio(false)
     if (!preserveTranscript) useLiveTranscriptStore.getState().reset()
   }
@@ -174,7 +173,6 @@ export function useConversation(events: ConversationEvents): ConversationApi {
     store.dispatch({ type: 'CLOSE' })
     expectEnd()
     sendData('end_conversation', { duration: measureTalk().duration })
-    pushToTalk.reset()
     micGate.stopAsking()
     showIdlePose()
     leaveTimer.current = setTimeout(leaveRoom, LEAVE_DELAY_MS)

@@ -3,12 +3,8 @@ import { fakeConversation } from '@/stage/testing/fakeConversation'
 import type { HomeStage } from './useHomeStage'
 import { useStageConversation } from './useStageConversation'
 
-let mockIsFocused = true
-jest.mock('expo-router', () => ({ useIsFocused: () => mockIsFocused }))
-
 function openTalk() {
-  const initialState = { status: 'LISTENING', park: () => true, unpark: jest.fn(() => true) }
-  const { conv, events, wrapper } = fakeConversation(initialState)
+  const { conv, events, wrapper } = fakeConversation({ status: 'LISTENING' })
   const stage = { conv, phase: 'home', goHome: async () => {} } as unknown as HomeStage
   const rules = { create: jest.fn(), connect: jest.fn(), getAnalyticsProperties: () => ({}), onClose: jest.fn() }
   const talk = renderHook(() => useStageConversation(stage, { kind: 'free_chat', ...rules }), { wrapper })
@@ -39,13 +35,4 @@ it('ends as "done" if the tutor reports this and leaves while it is still speaki
     tutorSends('conversation_ended', undefined)
   })
   expect(rules.onClose.mock.calls).toEqual([[expect.anything(), 'done']])
-})
-
-it('resumes the conversation if the screen for a proposal could not open', async () => {
-  const { conv, rerender, tutorSends } = openTalk()
-  const params = { title: 'At the market', description: 'Buy fruit.' }
-  await act(async () => tutorSends('router_proposed', { mode: 'free_chat', action: 'start_lesson', params }))
-  for (mockIsFocused of [false, true]) rerender()
-  expect(conv.unpark).toHaveBeenCalledWith({ tutorAnswers: true })
-  expect(conv.declineProposal).toHaveBeenCalledTimes(1)
 })

@@ -1,5 +1,3 @@
-import { useIsFocused } from 'expo-router'
-import { useEffect, useEffectEvent, useRef } from 'react'
 import { ROUTER_EVENTS, RouterDoneSchema, type RouterProposed, RouterProposedSchema } from '@/core/records/router'
 import { useDeferUntil } from '@/design/useDeferUntil'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
@@ -11,7 +9,7 @@ export type ProposalIn<Kind> = Extract<RouterProposed, { mode: Kind }>
 
 type Options<Kind> = {
   kind: Kind
-  /** The conversation is paused until a screen has asked the learner. */
+  /** The conversation is paused until the learner has answered. */
   onProposed?: (proposal: ProposalIn<Kind>) => void
   onDone: () => void
 }
@@ -23,27 +21,13 @@ type Options<Kind> = {
 export function useTutorDecisions<Kind extends StageTalkKind>({ kind, onProposed, onDone }: Options<Kind>) {
   const { conv } = useConversationContext()
   const whenListening = useDeferUntil(conv.status === 'LISTENING')
-  const isAsking = useRef(false)
-
-  // The screen that asks the learner resumes the conversation when it closes. If that screen could not open, resume
-  // it here.
-  const resumeTalk = useEffectEvent(() => {
-    if (isAsking.current && conv.unpark({ tutorAnswers: true })) conv.declineProposal()
-    isAsking.current = false
-  })
-  const isFocused = useIsFocused()
-  useEffect(() => {
-    if (isFocused) resumeTalk()
-  }, [isFocused])
 
   return (talk: StageTalk, type: string, data: unknown) => {
     if (type === ROUTER_EVENTS.PROPOSED) {
       const proposal = readMessageData(RouterProposedSchema, type, data)
       if (proposal?.mode !== kind) return
       whenListening(() => {
-        if (talk.isOver || !conv.park()) return
-        isAsking.current = true
-        onProposed?.(proposal as ProposalIn<Kind>)
+        if (!talk.isOver && conv.park()) onProposed?.(proposal as ProposalIn<Kind>)
       })
     } else if (type === ROUTER_EVENTS.DONE) {
       if (readMessageData(RouterDoneSchema, type, data)?.mode !== kind) return

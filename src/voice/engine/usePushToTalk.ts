@@ -67,5 +67,5 @@ export function usePushToTalk({
     if (!allowed) discardSpeech()
   }, [allowed])
 
-  return { active, handleStart, handleEnd, reset }
+  return { active, handleStart, handleEnd }
 }
