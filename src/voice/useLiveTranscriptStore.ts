@@ -8,10 +8,6 @@ export type LiveTranscriptMessage = {
   /** False until the text of this turn has arrived. */
   isFinal: boolean
   text: string
-  translation?: string
-  showTranslation?: boolean
-  romanization?: string
-  showRomanization?: boolean
 }
 
 type LiveTranscriptContext = {
@@ -30,10 +26,6 @@ type LiveTranscriptStore = {
   setContext: (context: LiveTranscriptContext | undefined) => void
   appendOrReplace: (message: LiveTranscriptMessage) => void
   patchText: (id: string, text: string) => void
-  setTranslation: (id: string, translation: string) => void
-  toggleTranslation: (id: string) => void
-  setRomanization: (id: string, romanization: string) => void
-  toggleRomanization: (id: string) => void
   clearMessages: () => void
   reset: () => void
 }
@@ -59,24 +51,11 @@ export const useLiveTranscriptStore = create<LiveTranscriptStore>((set, get) => 
     startedAt: 0,
     setContext: (context) => set({ context }),
     appendOrReplace(message) {
-      // Keep the other fields of the old version, for example a translation.
       if (!updateMessage(message.id, (known) => ({ ...known, ...message }))) append(message)
     },
     patchText(id, text) {
       const isKnown = updateMessage(id, (message) => ({ ...message, text, isFinal: true }))
       if (!isKnown) append({ id, role: 'user', text, isFinal: true })
-    },
-    setTranslation(id, translation) {
-      updateMessage(id, (message) => ({ ...message, translation }))
-    },
-    toggleTranslation(id) {
-      updateMessage(id, (message) => ({ ...message, showTranslation: !message.showTranslation }))
-    },
-    setRomanization(id, romanization) {
-      updateMessage(id, (message) => ({ ...message, romanization }))
-    },
-    toggleRomanization(id) {
-      updateMessage(id, (message) => ({ ...message, showRomanization: !message.showRomanization }))
     },
     clearMessages: () => set({ messages: [] }),
     reset: () => set({ messages: [], wordBank: [], context: undefined }),

@@ -1,13 +1,11 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { fetchRomanization, fetchTranslation } from '@/core/api/language'
 import type { Voice } from '@/core/constants'
-import { captureWarning } from '@/core/report'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization, useNeedsTranslation } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { usePlayAudio } from '@/voice/usePlayAudio'
-import { useSupportingLine } from '@/words/supporting/useSupportingLine'
+import { type SupportingLine, useSupportingLine } from '@/words/supporting/useSupportingLine'
 import { useSegments } from '@/words/useSegments'
 import { CircularLoader } from '../controls/CircularLoader'
 import { classicColors } from '../controls/colors'
@@ -31,10 +29,7 @@ type ConversationPromptProps = {
   rightAction?: ReactNode
 }
 
-/**
- * A text that the learner could say, with buttons to translate, romanize and hear it. Pass the text as `key`, too, so
- * that another text does not keep the old translation.
- */
+/** A text that the learner could say, with buttons to translate, romanize and hear it. */
 export function ConversationPrompt({
   text,
   language,
@@ -47,8 +42,9 @@ export function ConversationPrompt({
   const needsTranslation = useNeedsTranslation(language)
   const segments = useSegments(loading ? undefined : text, language)
   const { playTTS, status } = usePlayAudio()
-  const translation = useFetchedLine(fetchTranslation, text, language)
-  const romanization = useFetchedLine(fetchRomanization, text, language)
+  const source = { text, language, source: 'ConversationPrompt' }
+  const translation = useSupportingLine('fetchTranslation', source)
+  const romanization = useSupportingLine('fetchRomanization', source)
   const isRomanizationEnabled = useRomanizationEnabled(language)
   return (
     <View style={styles.card}>
@@ -97,26 +93,10 @@ export function ConversationPrompt({
   )
 }
 
-/** A translation or romanization that is fetched when the learner first asks for it. */
-function useFetchedLine(fetch: typeof fetchTranslation, text: string, language: string) {
-  const { nativeLanguage } = useLocalization()
-  const [value, setValue] = useState<string>()
-  const [shown, setShown] = useState(false)
-  const { press } = useSupportingLine({
-    value,
-    shown,
-    fetch: () => fetch({ text, language, nativeLanguage }),
-    set: setValue,
-    toggle: () => setShown(!shown),
-    onFailure: (error) => captureWarning('[ConversationPrompt] Failed to fetch a translation or romanization', error),
-  })
-  return { value, shown, press }
-}
-
 type LineToggleProps = {
   icon: IoniconName
   label: string
-  line: ReturnType<typeof useFetchedLine>
+  line: SupportingLine
   disabled: boolean
 }
 

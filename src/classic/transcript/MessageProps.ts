@@ -4,7 +4,7 @@ import type { TranscriptProps } from './TranscriptContent'
 
 export type MessageProps = TranscriptProps & {
   entry: ConversationEntry
-  /** Changes the entry in `useTranscriptStore`, which keeps loaded translations while the transcript is closed. */
+  /** Changes the entry in `useTranscriptStore`, which remembers open explanations while the transcript is closed. */
   onChange: (changes: Partial<ConversationEntry>) => void
   lookupSegments: (text: string) => Segments | undefined
   addGreyBorder: boolean

@@ -38,11 +38,7 @@ export function TranscriptContent({
             // biome-ignore lint/suspicious/noArrayIndexKey: new turns are only added at the end
             key={`${entry.role}-${index}`}
             entry={entry}
-            onChange={(changes) => {
-              const { transcript: current, updateTranscriptEntryByIndex } = useTranscriptStore.getState()
-              // When a translation arrives late, the store may already hold another conversation.
-              if (current[index]?.transcript === entry.transcript) updateTranscriptEntryByIndex(index, changes)
-            }}
+            onChange={(changes) => useTranscriptStore.getState().updateTranscriptEntryByIndex(index, changes)}
             lookupSegments={lookupSegments}
             addGreyBorder={addGreyBorder}
             {...conversation}

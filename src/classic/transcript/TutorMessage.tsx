@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { flagAIResponse } from '@/core/api/conversations'
-import { fetchRomanization, fetchTranslation } from '@/core/api/language'
 import { captureWarning } from '@/core/report'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization, useNeedsTranslation } from '@/core/texts/useLocalization'
@@ -10,7 +9,7 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { useLongWordStyle } from '@/design/useLongWordStyle'
 import { showActionSheet } from '@/platform/actionSheet'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
-import { useSupportingLine } from '@/words/supporting/useSupportingLine'
+import { type SupportingLine, useSupportingLine } from '@/words/supporting/useSupportingLine'
 import { CircularLoader } from '../controls/CircularLoader'
 import { classicColors } from '../controls/colors'
 import { Divider } from '../controls/Divider'
@@ -26,7 +25,10 @@ const RESERVED_WIDTH = 190
 export function TutorMessage(props: MessageProps) {
   const { t } = useLocalization()
   const { entry, language, voice, lookupSegments, addGreyBorder } = props
-  const { transcript: text, translation, romanization, showTranslation, showRomanization } = entry
+  const { transcript: text } = entry
+  const source = { text: text ?? '', language, source: 'transcript' }
+  const translation = useSupportingLine('fetchTranslation', source)
+  const romanization = useSupportingLine('fetchRomanization', source)
   const textStyle = useLongWordStyle(text ?? '', fontStyles.body, RESERVED_WIDTH)
   return (
     <View style={styles.message}>
@@ -38,8 +40,8 @@ export function TutorMessage(props: MessageProps) {
               <SegmentedText segments={lookupSegments(text)} language={language} voice={voice} style={textStyle}>
                 {text}
               </SegmentedText>
-              {showRomanization && <SupportingLine>{romanization}</SupportingLine>}
-              {showTranslation && <SupportingLine>{translation}</SupportingLine>}
+              {romanization.shown && <LineBelow>{romanization.value}</LineBelow>}
+              {translation.shown && <LineBelow>{translation.value}</LineBelow>}
             </>
           ) : (
             <LoadingDots size={8} color={classicColors.grey} />
@@ -47,12 +49,12 @@ export function TutorMessage(props: MessageProps) {
         </View>
         {text && <ReportMenu {...props} text={text} />}
       </View>
-      {text && <Tools {...props} text={text} />}
+      {text && <Tools {...props} text={text} translation={translation} romanization={romanization} />}
     </View>
   )
 }
 
-function SupportingLine({ children }: { children: string | undefined }) {
+function LineBelow({ children }: { children: string | undefined }) {
   return (
     <>
       <Divider small />
@@ -61,30 +63,13 @@ function SupportingLine({ children }: { children: string | undefined }) {
   )
 }
 
-type ToolProps = MessageProps & { text: string }
+type ToolProps = MessageProps & { text: string; translation: SupportingLine; romanization: SupportingLine }
 
-function Tools({ entry, onChange, language, voice, addGreyBorder, text }: ToolProps) {
-  const { t, nativeLanguage } = useLocalization()
+function Tools({ language, voice, addGreyBorder, text, translation, romanization }: ToolProps) {
+  const { t } = useLocalization()
   const needsTranslation = useNeedsTranslation(language)
   const isRomanizationEnabled = useRomanizationEnabled(language)
   const { playTTS, status } = usePlayAudio()
-  const request = { text, language, nativeLanguage }
-  const translation = useSupportingLine({
-    value: entry.translation,
-    shown: !!entry.showTranslation,
-    fetch: () => fetchTranslation(request),
-    set: (value) => onChange({ translation: value }),
-    toggle: () => onChange({ showTranslation: !entry.showTranslation }),
-    onFailure: (error) => captureWarning('[showResponseTranslation] Failed to fetch translation', error),
-  })
-  const romanization = useSupportingLine({
-    value: entry.romanization,
-    shown: !!entry.showRomanization,
-    fetch: () => fetchRomanization(request),
-    set: (value) => onChange({ romanization: value }),
-    toggle: () => onChange({ showRomanization: !entry.showRomanization }),
-    onFailure: (error) => captureWarning('[showResponseRomanization] Failed to fetch romanization', error),
-  })
   return (
     <View style={styles.tools}>
       {needsTranslation && (
@@ -93,7 +78,7 @@ function Tools({ entry, onChange, language, voice, addGreyBorder, text }: ToolPr
           icon={<Ionicons name="language" size={16} />}
           onPress={translation.press}
           loading={translation.loading}
-          open={entry.showTranslation}
+          open={translation.shown}
           addGreyBorder={addGreyBorder}
         />
       )}
@@ -103,7 +88,7 @@ function Tools({ entry, onChange, language, voice, addGreyBorder, text }: ToolPr
           icon={<Ionicons name="text" size={16} />}
           onPress={romanization.press}
           loading={romanization.loading}
-          open={entry.showRomanization}
+          open={romanization.shown}
           addGreyBorder={addGreyBorder}
         />
       )}
@@ -140,7 +125,7 @@ function Tool({ label, icon, onPress, loading, open, addGreyBorder }: ToolButton
   )
 }
 
-function ReportMenu({ text, convoId, mode }: ToolProps) {
+function ReportMenu({ text, convoId, mode }: MessageProps & { text: string }) {
   const { t } = useLocalization()
   async function openAIResponseMenu() {
     const choice = await showActionSheet({

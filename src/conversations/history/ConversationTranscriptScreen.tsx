@@ -17,8 +17,8 @@ import { colors, elevation, grid, primitive, radius, spacing, tabletStyles, text
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
 import { analytics } from '@/platform/analytics'
 import { TranscriptMessageRow } from '@/stage/transcript/TranscriptMessageRow'
+import { hasWords, type SpokenEntry, toMessage } from './transcriptRows'
 import { type TranscriptParams, useTranscriptQuery } from './useTranscriptQuery'
-import { hasWords, type SpokenEntry, useTranscriptRows } from './useTranscriptRows'
 
 export function ConversationTranscriptScreen() {
   const { t } = useLocalization()
@@ -72,11 +72,10 @@ type TranscriptListProps = { entries: SpokenEntry[] } & Partial<Pick<Conversatio
 
 function TranscriptList({ entries, language, voice }: TranscriptListProps) {
   const insets = useSafeAreaInsets()
-  const { rows, actions } = useTranscriptRows(entries)
   return (
     <View style={[tabletStyles.contentColumn, styles.list]}>
       <FlashList
-        data={rows}
+        data={entries.map(toMessage)}
         keyExtractor={({ id }) => id}
         getItemType={({ role }) => role}
         showsVerticalScrollIndicator={false}
@@ -85,7 +84,6 @@ function TranscriptList({ entries, language, voice }: TranscriptListProps) {
           <TranscriptMessageRow
             key={item.id} // resets the state when the list reuses a row
             message={item}
-            actions={actions}
             language={language ?? undefined}
             voice={voice ?? undefined}
           />

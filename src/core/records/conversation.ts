@@ -18,8 +18,6 @@ export const ConversationEntrySchema = z.object({
   translation: z.string().optional(),
   romanization: z.string().optional(),
   // The screens that show an entry add the following fields.
-  showTranslation: z.boolean().optional(),
-  showRomanization: z.boolean().optional(),
   showFeedback: z.boolean().optional(),
   cachedFeedbackHeight: z.number().optional(),
 })

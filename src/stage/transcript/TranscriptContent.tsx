@@ -11,13 +11,12 @@ import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens
 import { isTablet } from '@/design/type'
 import { type LiveTranscriptMessage, useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
 import { useFooterBandHeight } from '../conversation/footerMetrics'
-import { TranscriptMessageRow, type TranscriptRowActions } from './TranscriptMessageRow'
+import { TranscriptMessageRow } from './TranscriptMessageRow'
 import { useBodySlide } from './useBodySlide'
 import { useReportMessage } from './useReportMessage'
 import { type TranscriptPhase, useTranscriptMorphStore } from './useTranscriptMorph'
 
 const MESSAGE_ENTERING = FadeInDown.duration(320).easing(Easing.bezier(0.46, 0.03, 0.52, 0.96))
-const ROW_ACTIONS: TranscriptRowActions = useLiveTranscriptStore.getState()
 
 type Props = {
   progress: SharedValue<number>
@@ -67,7 +66,6 @@ export function TranscriptContent({ progress, ...row }: Props) {
                   {...row}
                   key={item.id} // a recycled row would keep the loading and playing state of another message
                   message={item}
-                  actions={ROW_ACTIONS}
                   onReport={report}
                   entering={phase === 'open' && item === newest ? MESSAGE_ENTERING : undefined}
                 />

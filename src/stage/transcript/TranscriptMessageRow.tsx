@@ -7,22 +7,14 @@ import { AppText } from '@/design/AppText'
 import { spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { isTablet } from '@/design/type'
 import type { LiveTranscriptMessage } from '@/voice/useLiveTranscriptStore'
+import { Unfold } from '@/words/supporting/Unfold'
+import { useSupportingLine } from '@/words/supporting/useSupportingLine'
 import { WordInfoText } from '@/words/WordInfoText'
 import { BrimoBubbleFooter } from './BrimoBubbleFooter'
-import { SupportingLines } from './SupportingLines'
 import { TranscriptBubble } from './TranscriptBubble'
-
-/** Functions with which a row changes its message in the store. */
-export type TranscriptRowActions = {
-  setTranslation: (id: string, text: string) => void
-  toggleTranslation: (id: string) => void
-  setRomanization: (id: string, text: string) => void
-  toggleRomanization: (id: string) => void
-}
 
 export type TranscriptRowProps = {
   message: LiveTranscriptMessage
-  actions: TranscriptRowActions
   language?: string
   voice?: Voice
   /** Stops the tutor before the text of a row is read aloud. */
@@ -38,26 +30,45 @@ export type TranscriptRowProps = {
  */
 export const TranscriptMessageRow = memo(function TranscriptMessageRow(row: TranscriptRowProps) {
   const { message, language, voice, entering } = row
-  const text = <BubbleText text={message.text} language={language} voice={voice} />
-  if (message.role !== 'brimo') {
-    return (
-      <Animated.View entering={entering} style={[styles.user, isTablet && tabletStyles.compactColumnRight]}>
-        <TranscriptBubble>{text}</TranscriptBubble>
-      </Animated.View>
-    )
-  }
+  if (message.role === 'brimo') return <BrimoMessageRow {...row} />
   return (
-    <Animated.View entering={entering} style={[styles.brimo, isTablet && tabletStyles.compactColumnLeft]}>
-      <TranscriptBubble
-        type="brimo"
-        supporting={<SupportingLines message={message} />}
-        footer={<BrimoBubbleFooter {...row} />}
-      >
-        {text}
+    <Animated.View entering={entering} style={[styles.user, isTablet && tabletStyles.compactColumnRight]}>
+      <TranscriptBubble>
+        <BubbleText text={message.text} language={language} voice={voice} />
       </TranscriptBubble>
     </Animated.View>
   )
 })
+
+function BrimoMessageRow(row: TranscriptRowProps) {
+  const { language, voice, entering } = row
+  const { text } = row.message
+  const source = { text, language: language ?? '', source: 'transcript' }
+  const translation = useSupportingLine('fetchTranslation', source)
+  const romanization = useSupportingLine('fetchRomanization', source)
+  return (
+    <Animated.View entering={entering} style={[styles.brimo, isTablet && tabletStyles.compactColumnLeft]}>
+      <TranscriptBubble
+        type="brimo"
+        supporting={[romanization, translation].map(
+          // Most messages never show a line. Leave out `Unfold` then, because it measures its content.
+          ({ value, shown }, index) =>
+            value !== undefined && (
+              // biome-ignore lint/suspicious/noArrayIndexKey: there are always two
+              <Unfold key={index} open={shown}>
+                <AppText variant="bodyTextS" style={[textStyles.secondary, styles.supporting]}>
+                  {value}
+                </AppText>
+              </Unfold>
+            ),
+        )}
+        footer={<BrimoBubbleFooter {...row} translation={translation} romanization={romanization} />}
+      >
+        <BubbleText text={text} language={language} voice={voice} />
+      </TranscriptBubble>
+    </Animated.View>
+  )
+}
 
 function BubbleText({ text, language, voice }: { text: string; language?: string; voice?: Voice }) {
   const { t } = useLocalization()
@@ -67,6 +78,7 @@ function BubbleText({ text, language, voice }: { text: string; language?: string
 }
 
 const styles = StyleSheet.create({
+  supporting: { paddingTop: spacing[8] },
   user: { alignItems: 'flex-end', marginVertical: spacing[8] },
   brimo: { marginRight: spacing[40], marginVertical: spacing[8] },
 })

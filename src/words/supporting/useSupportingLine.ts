@@ -1,34 +1,43 @@
 import { useState } from 'react'
+import { create } from 'zustand'
+import { fetchRomanization, fetchTranslation } from '@/core/api/language'
+import { captureError } from '@/core/report'
+import { useLocalization } from '@/core/texts/useLocalization'
 
-type Line = {
-  /** Undefined until it has been fetched. */
-  value: string | undefined
-  shown: boolean
-  fetch: () => Promise<string>
-  set: (value: string) => void
-  toggle: () => void
-  /** Called if fetching fails. The next press tries again. */
-  onFailure: (error: unknown) => void
-}
+const REQUESTS = { fetchTranslation, fetchRomanization }
 
 /**
- * State of a translation or romanization below a text. The first press fetches and shows it. Later presses hide and
- * show it.
+ * The lines that were fetched, and whether the learner has opened them. They are not kept in the components, because
+ * lists unmount rows that are far away.
  */
-export function useSupportingLine({ value, shown, fetch, set, toggle, onFailure }: Line) {
-  const [loading, setLoading] = useState(false)
+const useLinesStore = create<Record<string, { value: string; shown: boolean }>>(() => ({}))
 
-  function press() {
+export type SupportingLine = ReturnType<typeof useSupportingLine>
+
+/**
+ * The translation or romanization of a text. The first press fetches and shows it. Later presses hide and show it.
+ * `source` names the component in error reports.
+ */
+export function useSupportingLine(
+  request: keyof typeof REQUESTS,
+  { text, language, source }: { text: string; language: string; source: string },
+) {
+  const { nativeLanguage } = useLocalization()
+  const [loading, setLoading] = useState(false)
+  const key = [request, language, nativeLanguage, text].join('\n')
+  const line = useLinesStore((lines) => lines[key])
+
+  async function press() {
     if (loading) return
-    if (shown || value !== undefined) return toggle()
+    if (line) return useLinesStore.setState({ [key]: { ...line, shown: !line.shown } })
     setLoading(true)
-    fetch()
-      .then((fetched) => {
-        set(fetched)
-        toggle()
-      })
-      .catch(onFailure)
-      .finally(() => setLoading(false))
+    try {
+      const value = await REQUESTS[request]({ text, language, nativeLanguage })
+      useLinesStore.setState({ [key]: { value, shown: true } })
+    } catch (error) {
+      captureError(`[${source}] ${request} failed`, error)
+    }
+    setLoading(false)
   }
-  return { loading, press }
+  return { value: line?.value, shown: line?.shown ?? false, loading, press }
 }

@@ -1,22 +1,30 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, type TextStyle, View } from 'react-native'
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
+import Animated, {
+  FadeIn,
+  FadeOut,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated'
 import { useAuth } from '@/core/account/useAuth'
-import { fetchRomanization, fetchTranslation } from '@/core/api/language'
 import type { Voice } from '@/core/constants'
-import { captureError } from '@/core/report'
-import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { colors, spacing, textStyles } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 import { useLongWordStyle } from '@/design/useLongWordStyle'
 import { scaleTypography } from '@/platform/scaleTypography'
+import { unreachableIf } from '@/platform/unreachableIf'
+import { usePlayAudio } from '@/voice/usePlayAudio'
+import { LanguageButtons } from '@/words/supporting/LanguageButtons'
 import { Unfold } from '@/words/supporting/Unfold'
-import { useSupportingLine } from '@/words/supporting/useSupportingLine'
+import { type SupportingLine, useSupportingLine } from '@/words/supporting/useSupportingLine'
 import { WordInfoText } from '@/words/WordInfoText'
-import { PROMPT_ACTIONS_HEIGHT, PromptActions } from './PromptActions'
 
 const FADE_MS = 110
+const APPEAR_SPRING = { mass: 1, damping: 22, stiffness: 180 }
+const ICON_SIZE = 24
 
 type Props = {
   text: string
@@ -33,12 +41,20 @@ type Props = {
  * A text that the learner should say, with its translation, romanization and audio. Needs a `key` for each text, which
  * resets the translation and the size.
  */
-export function ConversationPromptText({ text, language, voice, entranceDelay, availableHeight, ...props }: Props) {
+export function ConversationPromptText({
+  text,
+  language,
+  voice,
+  entranceDelay,
+  controlsVisible,
+  availableHeight,
+}: Props) {
   const { user } = useAuth()
-  const { nativeLanguage } = useLocalization()
-  const request = { text, language, nativeLanguage }
-  const translation = useLine(() => fetchTranslation(request), 'fetchTranslation')
-  const romanization = useLine(() => fetchRomanization(request), 'fetchRomanization')
+  const source = { text, language, source: 'ConversationPromptText' }
+  const translation = useSupportingLine('fetchTranslation', source)
+  const romanization = useSupportingLine('fetchRomanization', source)
+  const speech = usePlayAudio()
+  const appearStyle = useAppearance(controlsVisible)
   const [fullHeight, setFullHeight] = useState(0)
   const scale = availableHeight !== undefined && fullHeight > availableHeight ? availableHeight / fullHeight : 1
   const promptStyle = useLongWordStyle(text, typeScale.headingXl, 2 * spacing[24])
@@ -65,14 +81,17 @@ export function ConversationPromptText({ text, language, voice, entranceDelay, a
         <AppText style={[lineStyle, styles.below]}>{translation.value}</AppText>
       </Unfold>
       {user && (
-        <PromptActions
-          {...props}
-          text={text}
-          language={language}
-          voice={voice}
-          translation={translation}
-          romanization={romanization}
-        />
+        <Animated.View {...unreachableIf(!controlsVisible)} style={[styles.actions, appearStyle]}>
+          <LanguageButtons
+            text={text}
+            language={language}
+            voice={voice}
+            translation={translation}
+            romanization={romanization}
+            speech={speech}
+            size={ICON_SIZE}
+          />
+        </Animated.View>
       )}
       <FullSizeCopy
         text={text}
@@ -89,8 +108,8 @@ export function ConversationPromptText({ text, language, voice, entranceDelay, a
 type FullSizeCopyProps = {
   text: string
   promptStyle: TextStyle
-  romanization: PromptLine
-  translation: PromptLine
+  romanization: SupportingLine
+  translation: SupportingLine
   hasActions: boolean
   onHeight: (height: number) => void
 }
@@ -109,28 +128,29 @@ function FullSizeCopy({ text, promptStyle, romanization, translation, hasActions
         <AppText style={[promptStyle, styles.prompt]}>{text}</AppText>
       </View>
       {translation.shown && <AppText style={[typeScale.bodyTextM, styles.below]}>{translation.value}</AppText>}
-      {hasActions && <View style={{ height: PROMPT_ACTIONS_HEIGHT }} />}
+      {hasActions && <View style={styles.actions} />}
     </View>
   )
 }
 
-export type PromptLine = ReturnType<typeof useLine>
-
-function useLine(fetch: () => Promise<string>, requestName: string) {
-  const [value, setValue] = useState<string>()
-  const [shown, setShown] = useState(false)
-  const { loading, press } = useSupportingLine({
-    value,
-    shown,
-    fetch,
-    set: setValue,
-    toggle: () => setShown((before) => !before),
-    onFailure: (error) => captureError(`[ConversationPromptText] ${requestName} failed`, error),
-  })
-  return { value, shown, loading, press }
+/** The buttons grow when the character has arrived in the header. */
+function useAppearance(visible: boolean) {
+  const appearance = useSharedValue(visible ? 1 : 0)
+  useEffect(() => {
+    appearance.set(visible ? withSpring(1, APPEAR_SPRING) : withTiming(0, { duration: FADE_MS }))
+  }, [appearance, visible])
+  return useAnimatedStyle(() => ({ opacity: appearance.get(), transform: [{ scale: appearance.get() }] }))
 }
 
 const styles = StyleSheet.create({
+  actions: {
+    height: ICON_SIZE,
+    marginTop: spacing[16],
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing[24],
+  },
   body: {
     width: '100%',
     minHeight: 2 * typeScale.headingXl.lineHeight,
