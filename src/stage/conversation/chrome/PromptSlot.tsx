@@ -35,7 +35,7 @@ export function PromptSlot({
   progress,
   transcriptProgress,
 }: Props) {
-  const [availableHeight, setAvailableHeight] = useState<number>()
+  const [availableHeight, setAvailableHeight] = useState(Number.POSITIVE_INFINITY)
   const { api } = chrome
   const stage = { progress, transcriptProgress }
   const riseStyle = useAnimatedStyle(() => ({
@@ -49,7 +49,7 @@ export function PromptSlot({
       {...unreachableIf(transcriptOpen || Boolean(chrome.wordsHidden))}
       style={[styles.slot, HIDE_FADE, { opacity: chrome.wordsHidden ? 0 : 1 }]}
       // In a window without space for the slot, the text keeps its size.
-      onLayout={(event) => setAvailableHeight(event.nativeEvent.layout.height || undefined)}
+      onLayout={(event) => setAvailableHeight(event.nativeEvent.layout.height || Number.POSITIVE_INFINITY)}
     >
       {/* As high as the slot, so that a text that fades out stays in its place. */}
       <Animated.View

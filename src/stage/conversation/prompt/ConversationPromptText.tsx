@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react'
-import { StyleSheet, type TextStyle, View } from 'react-native'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
 import Animated, {
   FadeIn,
   FadeOut,
@@ -14,12 +14,11 @@ import { AppText } from '@/design/AppText'
 import { colors, spacing, textStyles } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 import { useLongWordStyle } from '@/design/useLongWordStyle'
-import { scaleTypography } from '@/platform/scaleTypography'
 import { unreachableIf } from '@/platform/unreachableIf'
 import { usePlayAudio } from '@/voice/usePlayAudio'
 import { LanguageButtons } from '@/words/supporting/LanguageButtons'
 import { Unfold } from '@/words/supporting/Unfold'
-import { type SupportingLine, useSupportingLine } from '@/words/supporting/useSupportingLine'
+import { useSupportingLine } from '@/words/supporting/useSupportingLine'
 import { WordInfoText } from '@/words/WordInfoText'
 
 const FADE_MS = 110
@@ -33,13 +32,13 @@ type Props = {
   /** Time for the previous text to fade out, in ms. */
   entranceDelay: number
   controlsVisible: boolean
-  /** The text shrinks until it fits into this height. Undefined: no limit. */
-  availableHeight?: number
+  /** Everything shrinks until it fits into this height. */
+  availableHeight: number
 }
 
 /**
- * A text that the learner should say, with its translation, romanization and audio. Needs a `key` for each text, which
- * resets the translation and the size.
+ * A text that the learner should say, with its translation, romanization and audio. Use the text as `key`, so that an
+ * old text fades out.
  */
 export function ConversationPromptText({
   text,
@@ -55,10 +54,13 @@ export function ConversationPromptText({
   const romanization = useSupportingLine('fetchRomanization', source)
   const speech = usePlayAudio()
   const appearStyle = useAppearance(controlsVisible)
-  const [fullHeight, setFullHeight] = useState(0)
-  const scale = availableHeight !== undefined && fullHeight > availableHeight ? availableHeight / fullHeight : 1
   const promptStyle = useLongWordStyle(text, typeScale.headingXl, 2 * spacing[24])
-  const lineStyle = [scaleTypography(scale, typeScale.bodyTextM), textStyles.secondary, textStyles.centered]
+  const lineStyle = [textStyles.secondary, textStyles.centered]
+  /** Without the scale, which does not change the layout. */
+  const height = useSharedValue(0)
+  const fitStyle = useAnimatedStyle(() => ({
+    transform: [{ scale: height.get() > availableHeight ? availableHeight / height.get() : 1 }],
+  }))
 
   return (
     <Animated.View
@@ -66,70 +68,39 @@ export function ConversationPromptText({
       entering={FadeIn.duration(FADE_MS).delay(entranceDelay)}
       exiting={FadeOut.duration(FADE_MS)}
     >
-      <Unfold open={romanization.shown}>
-        <AppText style={[lineStyle, styles.above]}>{romanization.value}</AppText>
-      </Unfold>
-      <View pointerEvents="box-none" style={styles.body}>
-        <WordInfoText
-          text={text}
-          language={language}
-          voice={voice}
-          style={[scaleTypography(scale, promptStyle), styles.prompt]}
-        />
-      </View>
-      <Unfold open={translation.shown}>
-        <AppText style={[lineStyle, styles.below]}>{translation.value}</AppText>
-      </Unfold>
-      {user && (
-        <Animated.View {...unreachableIf(!controlsVisible)} style={[styles.actions, appearStyle]}>
-          <LanguageButtons
-            text={text}
-            language={language}
-            voice={voice}
-            translation={translation}
-            romanization={romanization}
-            speech={speech}
-            size={ICON_SIZE}
-          />
-        </Animated.View>
-      )}
-      <FullSizeCopy
-        text={text}
-        promptStyle={promptStyle}
-        romanization={romanization}
-        translation={translation}
-        hasActions={Boolean(user)}
-        onHeight={setFullHeight}
-      />
+      <Animated.View
+        pointerEvents="box-none"
+        onLayout={(event) => height.set(event.nativeEvent.layout.height)}
+        style={fitStyle}
+      >
+        <Unfold open={romanization.shown}>
+          <AppText variant="bodyTextM" style={[lineStyle, styles.above]}>
+            {romanization.value}
+          </AppText>
+        </Unfold>
+        <View pointerEvents="box-none" style={styles.body}>
+          <WordInfoText text={text} language={language} voice={voice} style={[promptStyle, styles.prompt]} />
+        </View>
+        <Unfold open={translation.shown}>
+          <AppText variant="bodyTextM" style={[lineStyle, styles.below]}>
+            {translation.value}
+          </AppText>
+        </Unfold>
+        {user && (
+          <Animated.View {...unreachableIf(!controlsVisible)} style={[styles.actions, appearStyle]}>
+            <LanguageButtons
+              text={text}
+              language={language}
+              voice={voice}
+              translation={translation}
+              romanization={romanization}
+              speech={speech}
+              size={ICON_SIZE}
+            />
+          </Animated.View>
+        )}
+      </Animated.View>
     </Animated.View>
-  )
-}
-
-type FullSizeCopyProps = {
-  text: string
-  promptStyle: TextStyle
-  romanization: SupportingLine
-  translation: SupportingLine
-  hasActions: boolean
-  onHeight: (height: number) => void
-}
-
-/** An invisible copy of the prompt that does not shrink. Reports its height. */
-function FullSizeCopy({ text, promptStyle, romanization, translation, hasActions, onHeight }: FullSizeCopyProps) {
-  return (
-    <View
-      aria-hidden
-      pointerEvents="none"
-      style={styles.fullSizeCopy}
-      onLayout={(event) => onHeight(event.nativeEvent.layout.height)}
-    >
-      {romanization.shown && <AppText style={[typeScale.bodyTextM, styles.above]}>{romanization.value}</AppText>}
-      <View style={styles.body}>
-        <AppText style={[promptStyle, styles.prompt]}>{text}</AppText>
-      </View>
-      {translation.shown && <AppText style={[typeScale.bodyTextM, styles.below]}>{translation.value}</AppText>}
-      {hasActions && <View style={styles.actions} />}
-    </View>
   )
 }
 
@@ -159,5 +130,4 @@ const styles = StyleSheet.create({
   prompt: { color: colors.content.primary, textAlign: 'center' },
   above: { paddingBottom: spacing[8] },
   below: { paddingTop: spacing[8] },
-  fullSizeCopy: { position: 'absolute', top: 0, left: 0, right: 0, opacity: 0 },
 })
