@@ -67,6 +67,8 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
   const { core, start, coreStyle, startStyle } = useFlowCanvasLayers(coverScale, props.coreOffsetY)
   const isFocused = useIsFocused()
   const [isCorePlaying, setIsCorePlaying] = useState(true)
+  /** The `key` of the animations that each conversation needs from the beginning. */
+  const [talkNumber, setTalkNumber] = useState(0)
   const phase = useRef<BrimoFlowCanvasPhase>('home')
   const coreHandle = useRef<BrimoCoreHandle>(null)
   const startScene = useRef<StartSceneHandle>(null)
@@ -146,8 +148,7 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
       changePhase('home')
       start.opacity.set(PRELOADING_OPACITY)
       start.y.set(START_LIFTED_Y)
-      startScene.current?.remount()
-      completion.current?.reset()
+      setTalkNumber((number) => number + 1)
       setIsCorePlaying(true)
       if (snap) {
         core.y.set(CORE_Y.home)
@@ -164,7 +165,7 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
     <View onLayout={onLayout} style={[styles.canvas, props.style]}>
       <View style={stageStyle}>
         <Animated.View style={[styles.layer, startStyle]}>
-          <StartScene ref={startScene} onEnd={() => finishPart('scene')} />
+          <StartScene key={talkNumber} ref={startScene} onEnd={() => finishPart('scene')} />
         </Animated.View>
         <Animated.View style={[StyleSheet.absoluteFill, coreStyle]}>
           <BrimoCore ref={coreHandle} style={styles.core} playbackEnabled={isCorePlaying && isFocused && !suspended} />
@@ -176,6 +177,7 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
         )}
       </View>
       <ConversationComplete
+        key={talkNumber}
         ref={completion}
         recapLines={props.conversationCompleteRecapLines}
         congratsBody={props.congratsBody}

@@ -1,6 +1,6 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { cancelAnimation, interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { colors } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 import { useLatestRef } from '@/design/useLatestRef'
@@ -17,9 +17,8 @@ const CONGRATS_DELAY_MS = 1200
 
 export type ConversationCompleteHandle = {
   play: () => void
-  /** Lets the animation continue to its end, because the results are loaded. Works once after each `play`. */
+  /** Lets the animation continue to its end, because the results are loaded. Works once. */
   finishLoading: () => void
-  reset: () => void
 }
 
 type ConversationCompleteProps = {
@@ -33,15 +32,16 @@ type ConversationCompleteProps = {
   onFinishLoading?: () => void
 }
 
-/** The end of a conversation that has reached its goal: a loading animation with some text, then the celebration. */
+/**
+ * The end of a conversation that has reached its goal: a loading animation with some text, then the celebration. Mount
+ * it again for each conversation, because the animation cannot be rewound.
+ */
 export function ConversationComplete({
   ref,
   ...props
 }: ConversationCompleteProps & { ref?: Ref<ConversationCompleteHandle> }) {
   const { recapLines = [], congratsBody, congratsTitle } = props
   const [stage, setStage] = useState<'hidden' | 'loading' | 'finishing'>('hidden')
-  // Changing this `key` mounts a new animation, because the old one cannot be rewound.
-  const [viewKey, setViewKey] = useState(0)
   const player = useRef<AnimationPlayer>(undefined)
   const isInLoop = useRef(false)
   const finishState = useRef<'notRequested' | 'requested' | 'fired'>('notRequested')
@@ -49,8 +49,6 @@ export function ConversationComplete({
   const congratsProgress = useSharedValue(0)
   const timers = useTimers()
   const latest = useLatestRef(props)
-
-  useEffect(() => () => cancelAnimation(congratsProgress), [congratsProgress])
 
   const fire = (trigger: string) => {
     player.current?.fire(trigger)
@@ -78,9 +76,6 @@ export function ConversationComplete({
 
   useImperativeHandle(ref, () => ({
     play() {
-      timers.clear()
-      finishState.current = 'notRequested'
-      isInLoop.current = false
       setStage('loading')
       player.current?.play()
       timers.after(START_DELAY_MS, () => fire('startAnimation'))
@@ -91,17 +86,6 @@ export function ConversationComplete({
       setStage((current) => (current === 'loading' ? 'finishing' : current))
       if (isInLoop.current) fireFinish()
       else timers.after(LOOP_WAIT_MS, fireFinish)
-    },
-    reset() {
-      timers.clear()
-      player.current = undefined
-      finishState.current = 'notRequested'
-      isInLoop.current = false
-      congratsScheduled.current = false
-      cancelAnimation(congratsProgress)
-      congratsProgress.set(0)
-      setStage('hidden')
-      setViewKey((current) => current + 1)
     },
   }))
 
@@ -114,7 +98,6 @@ export function ConversationComplete({
     <>
       <View style={[styles.layer, { opacity: stage === 'hidden' ? hiddenOpacity : 1 }]}>
         <AnimationView
-          key={viewKey}
           file={animations.objectiveComplete}
           autoplay={false}
           fit="cover"

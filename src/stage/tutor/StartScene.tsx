@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { type Ref, useImperativeHandle, useRef } from 'react'
 import { AnimationView } from '@/platform/AnimationView'
 import type { AnimationPlayer } from '@/platform/animationPlayer'
 import { animations } from '@/platform/animations'
@@ -10,13 +10,10 @@ export type StartSceneHandle = {
   /** Plays the animation as soon as it is loaded. */
   play: () => void
   pause: () => void
-  /** Mounts the animation again, so that it can play from the beginning. */
-  remount: () => void
 }
 
-/** The animation that moves the tutor from the home into a conversation. */
+/** The animation that moves the tutor from the home into a conversation. Mount it again before it plays again. */
 export function StartScene({ ref, onEnd }: { ref: Ref<StartSceneHandle>; onEnd: () => void }) {
-  const [viewKey, setViewKey] = useState(0)
   const player = useRef<AnimationPlayer>(undefined)
   const startedAt = useRef<number>(undefined)
   const shouldPlayWhenLoaded = useRef(false)
@@ -33,23 +30,16 @@ export function StartScene({ ref, onEnd }: { ref: Ref<StartSceneHandle>; onEnd: 
       else shouldPlayWhenLoaded.current = true
     },
     pause: () => player.current?.pause(),
-    remount() {
-      player.current = undefined
-      shouldPlayWhenLoaded.current = false
-      setViewKey((current) => current + 1)
-    },
   }))
 
   return (
     <AnimationView
-      key={viewKey}
       file={animations.objectiveStart}
       autoplay={false}
       style={{ flex: 1 }}
       onReady={(loaded) => {
         player.current = loaded
         if (shouldPlayWhenLoaded.current) startAnimation()
-        shouldPlayWhenLoaded.current = false
       }}
       onReport={() => {
         const hasEnded = Date.now() - (startedAt.current ?? 0) >= MIN_DURATION_MS
