@@ -43,15 +43,11 @@ export function ShellPage() {
         objectiveTitle="Finding your way"
         icon="building"
         chainSteps={chain}
-        fillStart={0}
-        fillEnd={1}
         previousTitle="At the café"
         nextChapter="A day at the market"
         historyChapters={past}
         chapterDetail={isPastChapterOpen ? { ...detail, title: 'Travel essentials', icon: 'travel' } : detail}
         detailChainSteps={isPastChapterOpen ? pastChain : undefined}
-        detailFillStart={1}
-        detailFillEnd={2}
         practiceCompactRect={{ x: 24, y: 500, width: width - 48, height: 140 }}
         practiceCompactTitle="Practice"
         practiceSubtitleLeft="Vocab Coach"

@@ -6,7 +6,7 @@ import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { colors } from '@/design/tokens'
 import { InitialFontScale } from '@/platform/fontScale'
-import type { ChainStep } from './chapters'
+import { type ChainStep, filledSteps } from './chapters'
 import { textWidth } from './drawing/font'
 import { iconPicture } from './drawing/icons'
 import { INTRO_TEXT_TOP, introHeight, introPicture, type PillLabels } from './drawing/intro'
@@ -85,18 +85,15 @@ function useDrawing(frame: SharedValue<ShellFrame>, content: ShellContent) {
 
 function shellContent(props: ShellMorphCanvasProps, layout: ShellLayout, labels: PillLabels): ShellContent {
   const { chainSteps, detailChainSteps, chapterDetail, historyChapters = [] } = props
-  const steps = drawnSteps(chainSteps, props.fillStart, props.fillEnd)
   return {
     shellColor: Skia.Color(props.shellColor ?? colors.background.history),
     icon: iconPicture(props.icon),
-    steps,
+    steps: drawnSteps(chainSteps),
     pastChapters: historyChapters.map(({ icon, status }) => ({
       icon: iconPicture(icon),
       isCompleted: status !== 'stopped',
     })),
-    pastChapterSteps: detailChainSteps
-      ? drawnSteps(detailChainSteps, props.detailFillStart, props.detailFillEnd)
-      : steps,
+    pastChapterSteps: drawnSteps(detailChainSteps ?? chainSteps),
     intro: chapterDetail && introPicture(chapterDetail, labels, layout.column.width, layout.introHeight),
     goalsIcon: props.goalsWidget && iconPicture('checklist'),
     hasChapterShadow: !!props.chapterShellShadow,
@@ -105,12 +102,9 @@ function shellContent(props: ShellMorphCanvasProps, layout: ShellLayout, labels:
   }
 }
 
-function drawnSteps(steps: ChainStep[], fillStart?: number, fillEnd?: number) {
-  const hasFill = fillStart !== undefined && fillEnd !== undefined
-  return {
-    statuses: steps.map(({ status }) => status),
-    fill: hasFill ? { start: fillStart, end: fillEnd } : undefined,
-  }
+function drawnSteps(steps: ChainStep[]) {
+  const statuses = steps.map(({ status }) => status)
+  return { statuses, fill: filledSteps(statuses) }
 }
 
 /** Writes the positions that parents need for their touch targets. */

@@ -46,9 +46,6 @@ export type ShellMorphCanvasProps = {
   objectiveTitle: string | undefined
   icon: CustomIconName
   chainSteps: ChainStep[]
-  /** Step up to which the chain is filled: `fillStart` in the compact card, `fillEnd` in the History view. */
-  fillStart?: number
-  fillEnd?: number
   /** If set, the edge of the previous chapter's card is visible above the compact card. */
   previousTitle?: string
   nextChapter?: string
@@ -57,8 +54,6 @@ export type ShellMorphCanvasProps = {
   /** The chapter view. Without `detailChainSteps`, it shows `chainSteps`. */
   chapterDetail?: ChapterDetail
   detailChainSteps?: ChainStep[]
-  detailFillStart?: number
-  detailFillEnd?: number
   chapterShellShadow?: boolean
   /**
    * Row of a past chapter from which the chapter view grows, relative to the scrolled content. With a width of 0, the

@@ -1,4 +1,4 @@
-import { mapCompletedChapter, objectivesToChainSteps } from './chapters'
+import { filledSteps, mapCompletedChapter, objectivesToChainSteps } from './chapters'
 
 const objective = (status: string, conversations?: { id: number }[]) => ({
   id: 7,
@@ -29,4 +29,14 @@ it('treats an unknown status as inactive, and an empty list of conversations as 
     ['inactive', undefined],
     ['stopped', [3]],
   ])
+})
+
+it.each([
+  [['completed', 'completed', 'active', 'inactive'], { start: 1, end: 2 }],
+  [['completed', 'stopped', 'inactive'], { start: 0, end: 1 }],
+  [['completed', 'completed', 'completed'], { start: 1, end: 2 }],
+  [['completed'], { start: 0, end: 0 }],
+  [['active', 'inactive'], undefined],
+] as const)('returns the filled part of a chain with %j', (statuses, range) => {
+  expect(filledSteps([...statuses])).toEqual(range)
 })

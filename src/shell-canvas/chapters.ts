@@ -50,6 +50,19 @@ export function objectivesToChainSteps(
   }))
 }
 
+/**
+ * Returns the index of the step up to which the chain is filled, in the compact card (`start`) and in the open one
+ * (`end`). Undefined if no step is complete.
+ */
+export function filledSteps(statuses: StepStatus[]) {
+  const completedCount = statuses.filter((status) => status === 'completed').length
+  if (completedCount === 0) return undefined
+  // The current step of a chapter is "stopped" if the learner has stopped the chapter.
+  const currentIndex = statuses.findIndex((status) => status === 'active' || status === 'stopped')
+  const end = currentIndex < 0 ? completedCount - 1 : currentIndex
+  return { start: Math.max(0, end - 1), end }
+}
+
 function describe(chapter: Omit<CompletedChapter, 'objectives'>, index: number) {
   return {
     id: String(chapter.id),

@@ -8,14 +8,15 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { ramp } from '@/design/progress'
 import { colors } from '@/design/tokens'
 import { analytics } from '@/platform/analytics'
+import type { ChapterIcon } from '@/shell-canvas/chapters'
 import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
 import { CornerButtons } from './CornerButtons'
 import { DismissChevron } from './DismissChevron'
 import { chapterCard, HALF_OPEN_PROGRESS, MORPH_SPRING, OPENING_PROGRESS } from './morph'
 import type { PageProps } from './PageProps'
 import { PlanTargets } from './plan/PlanTargets'
-import { planContent } from './plan/planContent'
 import { usePlanLayout } from './plan/usePlanLayout'
+import { progressContent } from './progress/progressContent'
 import { SharedScrollView } from './SharedScrollView'
 import { useCardTexts } from './useCardTexts'
 import { usePageDrag } from './usePageDrag'
@@ -23,6 +24,8 @@ import { useSharedScroll } from './useSharedScroll'
 
 /** Top part of the window in which a drag always moves the page, even if the plan is scrolled. */
 const TOP_STRIP = 0.2
+
+const CHAPTER_ICON: ChapterIcon = 'success'
 
 type Props = PageProps & { onStartCalibration: () => void }
 
@@ -34,8 +37,8 @@ export function PlanPage({ ref, reveal, position, onDismiss, onStartCalibration 
   const insets = useSafeAreaInsets()
   const { height } = useWindowDimensions()
   const plan = usePlanStore((store) => store.plan)
-  const content = planContent(plan)
-  const { chain, fill, nextChapter, detail } = content
+  const { chain, nextChapter, active } = progressContent(plan)
+  const detail = { ...active, icon: CHAPTER_ICON }
   const cardTexts = useCardTexts(detail.title)
   const layout = usePlanLayout(chain.length, !!nextChapter)
   const { column } = layout
@@ -88,10 +91,8 @@ export function PlanPage({ ref, reveal, position, onDismiss, onStartCalibration 
           title=""
           subtitle={cardTexts.subtitle}
           objectiveTitle={cardTexts.title}
-          icon={plan ? detail.icon : 'checklist'}
+          icon={plan ? CHAPTER_ICON : 'checklist'}
           chainSteps={chain}
-          fillStart={fill?.whenCompact}
-          fillEnd={fill?.whenOpen}
           nextChapter={nextChapter}
           chapterDetail={detail}
           chapterShellShadow
@@ -111,7 +112,8 @@ export function PlanPage({ ref, reveal, position, onDismiss, onStartCalibration 
             bottomPadding={layout.bottomPadding}
           >
             <PlanTargets
-              content={content}
+              chain={chain}
+              detail={detail}
               layout={layout}
               chapterProgress={chapterProgress}
               chapterStepsTop={scroll.chapterStepsTop}

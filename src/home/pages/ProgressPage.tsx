@@ -45,7 +45,7 @@ export function ProgressPage({ ref, reveal, position, onDismiss }: PageProps) {
   const views = useProgressViews(plan?.active_chapter.objectives.length ?? 0)
   const { historyProgress, chapterProgress } = views
   const content = progressContent(plan, views.selectedId)
-  const { chain, fill, selectedChain, selectedFill, badgeChapter } = content
+  const { chain, selectedChain, badgeChapter } = content
   const cardTexts = useCardTexts(content.active.title)
   const scroll = useColumnScroll()
   const { isAtEnd } = scroll
@@ -96,15 +96,11 @@ export function ProgressPage({ ref, reveal, position, onDismiss }: PageProps) {
           objectiveTitle={cardTexts.title}
           icon={plan ? content.active.icon : 'checklist'}
           chainSteps={chain}
-          fillStart={fill?.whenCompact}
-          fillEnd={fill?.whenOpen}
           previousTitle={content.past[0]?.title}
           nextChapter={content.nextChapter}
           historyChapters={content.past}
           chapterDetail={content.detail}
           detailChainSteps={selectedChain}
-          detailFillStart={selectedFill?.whenCompact}
-          detailFillEnd={selectedFill?.whenOpen}
           stackSourceRect={views.sourceRect}
           stackSourceIndex={views.sourceIndex}
           chapterStepsTop={views.scroll.chapterStepsTop}

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native'
 import { Pressable } from '@/platform/Pressable'
 import type { ChainStep } from '@/shell-canvas/chapters'
 import { stepTarget } from '@/shell-canvas/geometry/targets'
-import { hasResults } from './chains'
 
 /** A touch target over each step of a chain. A tap opens the step's results, if there are any. */
 export function StepTargets({ steps }: { steps: ChainStep[] }) {
@@ -23,6 +22,9 @@ export function StepTargets({ steps }: { steps: ChainStep[] }) {
     )
   })
 }
+
+/** True if the step is complete, or the learner has had a conversation about it. */
+const hasResults = ({ status, conversationIds }: ChainStep) => status === 'completed' || !!conversationIds?.length
 
 const styles = StyleSheet.create({
   row: { position: 'absolute', left: 0, right: 0 },

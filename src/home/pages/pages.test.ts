@@ -1,5 +1,3 @@
-import type { ChainStep, StepStatus } from '@/shell-canvas/chapters'
-import { filledSteps } from './chains'
 import { decideTouch, isPageDismissed } from './pageDragRules'
 import { progressContent } from './progress/progressContent'
 
@@ -19,18 +17,6 @@ it.each([
   [20, 801, true],
 ])('dismisses a page that was dragged by %i points at speed %i: %s', (distance, speed, leaves) => {
   expect(isPageDismissed({ distance, speed })).toBe(leaves)
-})
-
-const chain = (statuses: StepStatus[]) => statuses.map((status) => ({ status }) as ChainStep)
-
-it.each([
-  [['completed', 'completed', 'active', 'inactive'], { whenCompact: 1, whenOpen: 2 }],
-  [['completed', 'stopped', 'inactive'], { whenCompact: 0, whenOpen: 1 }],
-  [['completed', 'completed', 'completed'], { whenCompact: 1, whenOpen: 2 }],
-  [['completed'], { whenCompact: 0, whenOpen: 0 }],
-  [['active', 'inactive'], undefined],
-] as const)('returns the filled part of a chain with %j', (statuses, range) => {
-  expect(filledSteps(chain([...statuses]), ['active', 'stopped'])).toEqual(range)
 })
 
 const chapter = (id: number, title: string) => ({ id, title, objectives: [] })
@@ -56,5 +42,5 @@ it('lists past chapters with the newest first, and has a card only for completed
     undefined,
   ])
   expect(progressContent(plan, '12').badgeChapter?.title).toBe('On the road')
-  expect(progressContent(null, undefined)).toMatchObject({ chain: [], past: [], detail: { title: '' } })
+  expect(progressContent(null)).toMatchObject({ chain: [], past: [], detail: { title: '' } })
 })

@@ -7,13 +7,15 @@ import { ramp } from '@/design/progress'
 import { SpokenTitle } from '@/design/SpokenTitle'
 import { Pressable } from '@/platform/Pressable'
 import { ReachableWhile } from '@/platform/ReachableWhile'
+import type { ChainStep } from '@/shell-canvas/chapters'
+import type { ChapterDetail } from '@/shell-canvas/ShellMorphCanvasProps'
 import { CardTargets } from '../CardTargets'
 import { ChapterTargets } from '../ChapterTargets'
-import type { planContent } from './planContent'
 import type { usePlanLayout } from './usePlanLayout'
 
 type Props = {
-  content: ReturnType<typeof planContent>
+  chain: ChainStep[]
+  detail: ChapterDetail
   layout: ReturnType<typeof usePlanLayout>
   chapterProgress: SharedValue<number>
   chapterStepsTop: SharedValue<number>
@@ -30,7 +32,8 @@ const PLAN_TOUCHABLE_PROGRESS = 0.05
  * the calibration's button is visible.
  */
 export function PlanTargets({
-  content,
+  chain,
+  detail,
   layout,
   chapterProgress,
   chapterStepsTop,
@@ -39,7 +42,6 @@ export function PlanTargets({
 }: Props) {
   const { t } = useLocalization()
   const router = useRouter()
-  const { chain, detail } = content
   const { card: cardArea, goals: goalsArea } = layout
   const isCardTouchable = useDerivedValue(() => chapterProgress.get() < CARD_TOUCHABLE_PROGRESS)
   const isPlanTouchable = useDerivedValue(() => chapterProgress.get() < PLAN_TOUCHABLE_PROGRESS)
