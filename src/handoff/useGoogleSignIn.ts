@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import type { GoogleCredential } from '@/core/account/signInWithGoogle'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { captureError } from '@/core/report'
@@ -21,12 +21,10 @@ type Options = {
 export function useGoogleSignIn(options: Options) {
   const [isSubmitting, setSubmitting] = useState(false)
   const latestOptions = useLatestRef(options)
-  const isMounted = useIsMounted()
 
   async function chooseAndSubmit() {
     const account = await chooseGoogleAccount(settings.google)
-    const isCancelled = !account
-    if (isCancelled || !isMounted.current) return
+    if (!account) return // the learner has cancelled
     if (!account.idToken) throw new Error('no ID token present!')
     const { idToken, givenName, fullName } = account
     useUserOnboardingData.setState({ givenName, fullName })
@@ -45,16 +43,4 @@ export function useGoogleSignIn(options: Options) {
   })
 
   return { isSubmitting, chooseAccount: () => void chooseAccount() }
-}
-
-/** Returns a ref that is false once the learner has left the screen. */
-function useIsMounted() {
-  const isMounted = useRef(false)
-  useEffect(() => {
-    isMounted.current = true
-    return () => {
-      isMounted.current = false
-    }
-  }, [])
-  return isMounted
 }

@@ -93,28 +93,20 @@ export function useHandoffOverlay() {
     await wait(FADE_MS)
   }
 
-  function resetAnimation() {
-    opacity.set(1)
-    homeProgress.set(0)
-  }
-
-  const startHandoff = useEffectEvent(() => {
-    resetAnimation()
-    void runHandoff()
-  })
-  const { phase, transitionId } = useOnboardingHomeHandoffStore()
+  const phase = useOnboardingHomeHandoffStore((store) => store.phase)
   // The home may be ready before the code of this overlay has loaded.
   const isUnderWay = phase === 'teleported' || phase === 'home-staged'
+  const isDrawn = isUnderWay || phase === 'prewarm'
   useEffect(() => {
-    if (isUnderWay && transitionId) startHandoff()
-  }, [isUnderWay, transitionId])
+    if (!isDrawn) return
+    opacity.set(1) // an earlier handoff has left 0
+    homeProgress.set(0)
+  }, [isDrawn, opacity, homeProgress])
 
-  // After an earlier handoff, the opacity is 0, and Android would not draw the tutor in advance.
-  const isPreloading = phase === 'prewarm'
-  const prepareDrawing = useEffectEvent(resetAnimation)
+  const startHandoff = useEffectEvent(() => void runHandoff())
   useEffect(() => {
-    if (isPreloading) prepareDrawing()
-  }, [isPreloading])
+    if (isUnderWay) startHandoff()
+  }, [isUnderWay])
 
   return { opacity, homeProgress }
 }

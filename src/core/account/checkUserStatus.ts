@@ -14,7 +14,7 @@ import { loadLocalization } from '../texts/loadLocalization'
 import { finishSignUp } from './finishSignUp'
 import { loadAccount, loadFeatureFlags, showAccount } from './loadAccount'
 import { isSessionOutdated } from './session'
-import { findSignUp, restoreAnswers } from './unfinishedSignUp'
+import { restoreAnswers } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 import { clearOnboardingSelections } from './useUserOnboardingData'
 
@@ -86,13 +86,12 @@ const showOnboarding = () => useAuth.setState({ user: null, authInitialized: tru
 
 async function checkLearner(session: Session) {
   try {
-    const signUp = await findSignUp(session.user.id)
+    const signUp = await restoreAnswers(session.user.id)
     if (signUp?.isRequested) return await finishSignUp()
     const user = await loadAccount()
     if (user) return showAccount(user)
     // Someone who has signed in, but has not answered the questions of the onboarding, starts from the beginning.
     if (!signUp && !useAuth.getState().authInitialized) return void endSession()
-    await restoreAnswers(session.user.id)
     await loadDeviceTexts()
     if (!isSessionOutdated(session)) showOnboarding()
   } catch (error) {

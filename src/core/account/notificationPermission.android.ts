@@ -31,6 +31,3 @@ export async function openNotificationSettings() {
     })
   })
 }
-
-/** Calls the listener when the permission may have changed. Returns a function that stops this. */
-export const onNotificationPermissionChange = onReturnToApp

@@ -1,5 +1,4 @@
 import { Linking } from 'react-native'
-import { onReturnToApp } from '../onReturnToApp'
 
 // iPhones have no practice reminders. For Android, see notificationPermission.android.ts.
 
@@ -25,6 +24,3 @@ export async function requestNotificationPermissions() {
 export async function openNotificationSettings() {
   await Linking.openSettings()
 }
-
-/** Calls the listener when the permission may have changed. Returns a function that stops this. */
-export const onNotificationPermissionChange = onReturnToApp

@@ -1,5 +1,4 @@
 import { openDialog } from '@/platform/browserDialog'
-import { onReturnToApp } from '../onReturnToApp'
 
 // Asks for the browser's permission, although reminders only arrive on phones. So learners whose browser can't grant
 // it, for example in a private window, can set a reminder without it.
@@ -12,19 +11,6 @@ const permission = () => globalThis.Notification?.permission
 
 export async function getNotificationPermissions() {
   return goesWithoutPermission || permission() === 'granted'
-}
-
-/** Also notices a change beside the page's address, for which the learner does not leave the page. */
-export function onNotificationPermissionChange(listener: () => void) {
-  const stopListening = onReturnToApp(listener)
-  const status = navigator.permissions?.query({ name: 'notifications' })
-  const setHandler = (onchange: (() => void) | null) =>
-    status?.then((permission) => Object.assign(permission, { onchange })).catch(() => {}) // some browsers refuse the query
-  void setHandler(listener)
-  return () => {
-    stopListening()
-    void setHandler(null)
-  }
 }
 
 export async function canRequestNotificationPermissions() {

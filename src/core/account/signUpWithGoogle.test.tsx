@@ -7,7 +7,7 @@ import { control, failNext, signInLearner, startSandbox } from '../testing/sandb
 import { AuthController } from './AuthController'
 import { ensureAnonSession } from './anonymousSession'
 import { signUpWithGoogle } from './signUpWithGoogle'
-import { findSignUp } from './unfinishedSignUp'
+import { restoreAnswers } from './unfinishedSignUp'
 import { useAuth } from './useAuth'
 import { useUserOnboardingData } from './useUserOnboardingData'
 
@@ -31,10 +31,10 @@ it('adds the language for a known learner, who can try again if the server refus
   expect(useAuth.getState().user?.id).toBe(learner)
   expect(getUserActiveLanguage()?.language).toBe('Italian')
   expect(usePlanStore.getState().status).toBe('failed')
-  expect(await findSignUp(learner)).toMatchObject({ selections: { voiceOnboardingResult } }) // for the next start
+  expect(await restoreAnswers(learner)).toMatchObject({ selections: { voiceOnboardingResult } }) // for the next start
 
   await control(`/learners/${learner}/plan`, { seconds: 0 })
   await act(() => usePlanStore.getState().retry())
   await waitFor(() => expect(usePlanStore.getState().plan?.insights).toEqual(insights))
-  expect(await findSignUp(learner)).toBeNull()
+  expect(await restoreAnswers(learner)).toBeNull()
 })

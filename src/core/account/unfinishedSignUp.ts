@@ -56,19 +56,14 @@ export async function keepAnswersForRetry() {
 /** Deletes the stored answers, because the server has received them or the learner starts over. */
 export const forgetSignUp = () => storage.removeItem(STORAGE_KEY)
 
-/** Restores the stored answers of this learner. Returns whether there were any. */
+/** Restores what `storeSignUp` has stored for this learner. Returns null if there is nothing. */
 export async function restoreAnswers(learner: string) {
-  const signUp = await findSignUp(learner)
-  if (signUp) useUserOnboardingData.setState(signUp.selections)
-  return signUp !== null
-}
-
-/** Returns what `storeSignUp` has stored for this learner, or null. */
-export async function findSignUp(learner: string) {
   try {
     const stored = await storage.getItem(STORAGE_KEY)
     const signUp = SignUpSchema.nullable().parse(JSON.parse(stored ?? 'null'))
-    return signUp?.learner === learner ? signUp : null
+    if (signUp?.learner !== learner) return null
+    useUserOnboardingData.setState(signUp.selections)
+    return signUp
   } catch (error) {
     captureWarning('[signUp] Failed to read the answers', error)
     return null

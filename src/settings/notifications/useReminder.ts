@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react'
 import {
   canRequestNotificationPermissions,
   getNotificationPermissions,
-  onNotificationPermissionChange,
   openNotificationSettings,
   requestNotificationPermissions,
 } from '@/core/account/notificationPermission'
 import { useAuth } from '@/core/account/useAuth'
+import { onReturnToApp } from '@/core/onReturnToApp'
 import type { NotificationSettings } from '@/core/records/user'
 import { DEFAULT_SETTINGS, useNotificationSettingsStore } from '@/core/stores/useNotificationSettingsStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -93,7 +93,7 @@ function useNotificationPermission() {
   }
   useEffect(() => {
     void checkPermission()
-    return onNotificationPermissionChange(checkPermission)
+    return onReturnToApp(checkPermission)
   }, [])
   return {
     /** Null until it has been read. */
