@@ -3,7 +3,6 @@ import { isIdentityAlreadyLinked, isStaleSupabaseAnonAuthSession } from './anony
 import { loadAccount } from './loadAccount'
 import { isSessionOutdated, requireSession } from './session'
 import { useAuth } from './useAuth'
-import { withoutAccountChecks } from './withoutAccountChecks'
 
 /** Proves which Google account the learner has chosen. */
 export type GoogleCredential = { provider: 'google'; token: string }
@@ -24,6 +23,20 @@ export const signInWithGoogle = (credential: GoogleCredential) =>
       throw error
     }
   })
+
+/**
+ * Opens a learner's session with `work`. Until that has ended, `checkUserStatus` ignores the new session. If `work`
+ * fails, it must sign out before it rejects.
+ */
+export async function withoutAccountChecks<Result>(work: () => Promise<Result>) {
+  // After a sign-out, the check that removes the previous learner may still be running.
+  useAuth.setState({ isSigningIn: true, failedChecks: 0, user: null })
+  try {
+    return await work()
+  } finally {
+    useAuth.setState({ isSigningIn: false })
+  }
+}
 
 /**
  * Links the Google account to the anonymous session in which the learner has talked. Signs in with it instead if there

@@ -2,10 +2,9 @@ import { captureError } from '../report'
 import { showError } from '../stores/showError'
 import { waitUntilFound } from '../waiting'
 import { checkUserStatus } from './checkUserStatus'
-import { type GoogleCredential, openGoogleSession } from './signInWithGoogle'
+import { type GoogleCredential, openGoogleSession, withoutAccountChecks } from './signInWithGoogle'
 import { keepAnswersForRetry, storeSignUp } from './unfinishedSignUp'
 import { hasGoogleSession, useAuth } from './useAuth'
-import { withoutAccountChecks } from './withoutAccountChecks'
 
 /**
  * Signs up a learner who has completed the onboarding, and opens the account. `credential` is null if they have signed
