@@ -4,6 +4,7 @@ import { storage } from '@/platform/storage'
 import { supabase } from '../backend'
 import type { User } from '../records/user'
 import { useExperimentStore } from '../stores/useExperimentStore'
+import { useNotificationSettingsStore } from '../stores/useNotificationSettingsStore'
 import { useToastStore } from '../stores/useToastStore'
 import { getUserActiveLanguage, useUserLanguagesStore } from '../stores/useUserLanguagesStore'
 import { useUserVocabStore } from '../stores/useUserVocabStore'
@@ -231,6 +232,23 @@ it('finishes a sign-up with the answers that are stored, in the language of the 
   expect(requests).toContainEqual({ call: 'POST /users', body: expect.objectContaining({ native_language }) })
   expect(requests).toContainEqual({ call: 'POST /user/plan/onboarding', body: { ...firstPlan, insights } })
   expect(useAuth.getState().user?.id).toBe('new')
+})
+
+it('shows reminders as on after a sign-up, even if the server needs long to save them', async () => {
+  Object.assign(globalThis, { Notification: { permission: 'granted' } })
+  serveSignUp(null)
+  const saving = Promise.withResolvers()
+  answers['POST /rest/v1/user_notification_settings'] = () => saving.promise
+  await interruptSignUp('new')
+  await signIn('new')
+  const isOn = () => useNotificationSettingsStore.getState().settings.practice_reminder?.enabled
+  expect(isOn()).toBe(true)
+
+  const row = { type: 'practice_reminder', enabled: true, smart_scheduling: true, preferred_time: null, timezone: null }
+  answers['GET /rest/v1/user_notification_settings'] = () => [row]
+  saving.resolve([])
+  await waitFor(() => expect(useNotificationSettingsStore.getState().isLoaded).toBe(true))
+  expect(isOn()).toBe(true)
 })
 
 it('creates only one account during two checks', async () => {
