@@ -1,7 +1,7 @@
 import '@/platform/browserBack'
+import '@/platform/browserTaps'
 import '@/platform/fieldFocus'
 import '@/platform/focus'
-import '@/platform/quickTaps'
 import '@/platform/screenReaderPress'
 import '@/platform/buttonKeys'
 import { redirectSystemPath } from '@/routes/+native-intent'

@@ -79,8 +79,8 @@ export const chooseArm = (page: Page, v5: string) =>
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 
 /**
- * Waits as long as a learner who looks before the next tap. Call this before clicking a control that has changed or
- * just appeared: the app ignores the second tap of a double tap there, and a test can be that quick.
+ * Waits as long as a learner who looks before the next tap. Call this before a second click at the same place: the app
+ * ignores the second tap of a double tap, and a test can be that quick.
  */
 export const waitAfterTap = (page: Page) => page.waitForTimeout(400)
 

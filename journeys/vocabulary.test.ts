@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { chooseArm, failNext, getAsLearner, press, signIn } from './app.ts'
+import { chooseArm, failNext, getAsLearner, press, signIn, waitAfterTap } from './app.ts'
 import { launchOptionsWithSpeech } from './microphone.ts'
 
 test.use({
@@ -51,6 +51,7 @@ test('a learner saves words about a topic and adds their own', async ({ page }) 
   await save.click()
   await expect(page.getByRole('alert')).toContainText("Couldn't save your words")
   await expect(page.getByText(/…$/)).toHaveCount(0) // the last spoken word may still wait for its translation
+  await waitAfterTap(page)
   await save.click()
   await expect(save).toBeHidden()
 

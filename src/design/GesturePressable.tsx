@@ -3,6 +3,7 @@ import { Platform, type StyleProp, type ViewStyle } from 'react-native'
 import { GestureDetector, useTapGesture } from 'react-native-gesture-handler'
 import Animated, { type AnimatedStyle, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { isSecondTap } from '@/platform/doubleTap'
 import { triggerHaptic } from '@/platform/haptics'
 import { TouchMargin } from '@/platform/TouchMargin'
 
@@ -37,6 +38,7 @@ const TAB_INDEX = Platform.OS === 'web' ? 0 : undefined
 export function GesturePressable({ onPress, disabled = false, style, hitSlop = 0, children, ...props }: Props) {
   const pressed = useSharedValue(false)
   const press = () => {
+    if (isSecondTap()) return
     triggerHaptic('medium')
     onPress()
   }

@@ -1,4 +1,5 @@
 import { useCompetingGestures, usePanGesture, useTapGesture } from 'react-native-gesture-handler'
+import { isSecondTap } from '@/platform/doubleTap'
 import { isSwipe, VERTICAL_SWIPE_START } from './swipe'
 
 /** Returns a gesture that calls `act` after a tap, or after a swipe in `direction`. */
@@ -10,6 +11,6 @@ export function useTapOrSwipe(direction: keyof typeof isSwipe, act: () => void) 
       if (isSwipe[direction](event)) act()
     },
   })
-  const tap = useTapGesture({ disableReanimated: true, onActivate: () => act() })
+  const tap = useTapGesture({ disableReanimated: true, onActivate: () => isSecondTap() || act() })
   return useCompetingGestures(pan, tap)
 }

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { KeyboardProvider } from 'react-native-keyboard-controller'
+import { noteTap } from './doubleTap'
 import { FontScaleProvider } from './fontScale'
-import { notePress } from './pressTime'
 import { StatusBar } from './StatusBar'
 
 /**
@@ -12,8 +12,9 @@ export function PhoneProviders({ children }: { children: ReactNode }) {
   return (
     <GestureHandlerRootView
       style={{ flex: 1 }}
-      // `createDoubleTapFilter` compares the times of presses.
-      onTouchStartCapture={({ nativeEvent }) => notePress(nativeEvent.timestamp)}
+      onTouchStartCapture={({ nativeEvent: { timestamp, pageX, pageY } }) =>
+        noteTap({ timeStamp: timestamp, x: pageX, y: pageY })
+      }
     >
       {/* Android's default is a white clock, which can't be read on our light screens. */}
       <StatusBar style="dark" />

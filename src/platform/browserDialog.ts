@@ -1,4 +1,5 @@
 import { addBackHandler } from './backHandlers'
+import { isSecondTap } from './doubleTap'
 
 type DialogButton = { text: string; style?: string; onPress?: () => void }
 
@@ -33,6 +34,7 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
   for (const { text, style = '', onPress } of buttons) {
     const button = element('button', style, text)
     button.onclick = () => {
+      if (isSecondTap()) return
       close()
       onPress?.()
     }

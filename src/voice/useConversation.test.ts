@@ -8,7 +8,6 @@ import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { audioEvents } from '@/platform/audioEvents'
 import { playAudio, stopPlayback } from '@/platform/audioPlayer'
 import type { MicrophonePermission } from '@/platform/microphonePermission'
-import { notePress } from '@/platform/pressTime'
 import { FakeMicrophone, FakeRoom } from './testing/FakeRoom'
 import { notifyBrimoCoreEvent } from './useBrimoCoreStore'
 import { useConversation } from './useConversation'
@@ -295,10 +294,7 @@ it('resumes an answer when the character is ready, unless it was interrupted bef
   const engine = await startConversation()
   const pauseAndResume = async () => {
     await engine.run(() => engine.conv.pauseResponse())
-    notePress(performance.now())
-    await engine.run(() => engine.conv.handleInterruptTap(), 200)
-    notePress(performance.now())
-    await engine.run(() => engine.conv.handleInterruptTap(), 400) // the second tap of a double tap has no effect
+    await engine.run(() => engine.conv.handleInterruptTap(), 600)
   }
   await pauseAndResume()
   await engine.run(() => {

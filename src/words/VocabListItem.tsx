@@ -1,8 +1,6 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useRomanizationEnabled, useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, elevation, primitive, radius, spacing } from '@/design/tokens'
@@ -46,7 +44,6 @@ export function VocabListItem({
   const { t } = useLocalization()
   const { playTTS, status } = usePlayAudio()
   const voice = useTutorVoice()
-  const [isSecondTap] = useState(createDoubleTapFilter)
   const isRomanizationEnabled = useRomanizationEnabled(language ?? '')
   return (
     <View style={[styles.row, colour === 'white' ? styles.white : styles.subtle]}>
@@ -71,7 +68,7 @@ export function VocabListItem({
           aria-label={t('vocab.save')}
           aria-pressed={saved}
           hitSlop={spacing[8]}
-          onPress={() => isSecondTap(saved) || onSave()}
+          onPress={onSave}
           style={styles.save}
         >
           <Icon

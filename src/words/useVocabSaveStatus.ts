@@ -1,6 +1,4 @@
-import { useState } from 'react'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
-import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { useVocabSave } from './useVocabSave'
 
@@ -12,8 +10,7 @@ const FADE = { duration: 200 }
 /** Returns whether a word is saved, and a function that saves or removes it. */
 export function useVocabSaveStatus(word: InsertVocabItem, language: string | undefined, source: VocabSaveSource) {
   const { isSaved, toggle } = useVocabSave(language, source)
-  const [isSecondTap] = useState(createDoubleTapFilter)
   const saved = isSaved(word)
   const opacityProgress = useSwitchProgress(saved, FADE)
-  return { saved, opacityProgress, toggleSave: () => isSecondTap(saved) || toggle(word) }
+  return { saved, opacityProgress, toggleSave: () => toggle(word) }
 }

@@ -155,24 +155,25 @@ export async function press(text: Match) {
 /** Taps the same place twice. For the app, `TAP_MS` pass between the taps, also on a busy machine. */
 export async function pressTwice(text: Match) {
   const view = await waitForPressable(text)
+  const place = layout().middleOf(view)
   const madeAt = performance.now()
-  await tap(view, madeAt)
+  await tap(view, place, madeAt)
   await wait(SLOW_REACTION_MS)
-  await tap(view, madeAt + TAP_MS)
+  await tap(view, place, madeAt + TAP_MS)
 }
 
 /** Double-taps a button. The second tap hits whatever has appeared in its place. */
 export async function doubleTap(text: Match) {
   const view = await waitForPressable(text)
-  const [x, y] = layout().middleOf(view)
+  const place = layout().middleOf(view)
   const madeAt = performance.now()
-  await tap(view, madeAt)
+  await tap(view, place, madeAt)
   const touchedView = await waitUntil(() => {
-    const touched = layout().touchedViewAt(x, y)
+    const touched = layout().touchedViewAt(...place)
     return !closest(touched, (parent) => parent === view) && touched
   }, `Something else in the place of "${text}"`)
   const button = closest(touchedView, isButton)
-  if (button) await tap(button, madeAt + TAP_MS)
+  if (button) await tap(button, place, madeAt + TAP_MS)
 }
 
 async function waitForPressable(text: Match) {
@@ -184,9 +185,9 @@ async function waitForPressable(text: Match) {
 }
 
 /** `madeAt` is the time stamp of the touch, which every parent of the view can read first. */
-async function tap(view: TestInstance, madeAt = performance.now()) {
+async function tap(view: TestInstance, [pageX, pageY] = layout().middleOf(view), madeAt = performance.now()) {
   for (let parent: TestInstance | null = view; parent; parent = parent.parent) {
-    parent.props.onTouchStartCapture?.({ nativeEvent: { timestamp: madeAt } })
+    parent.props.onTouchStartCapture?.({ nativeEvent: { timestamp: madeAt, pageX, pageY } })
   }
   if (isGestureButton(view)) {
     const finger = fingerOn(view.parent!)

@@ -9,7 +9,7 @@ export function StepHeader({ progress, onBack }: { progress: number; onBack: () 
   const { t } = useLocalization()
   return (
     <View style={styles.row}>
-      <PressableFeedback aria-label={t('common.back')} onPress={onBack}>
+      <PressableFeedback allowsQuickTaps aria-label={t('common.back')} onPress={onBack}>
         <Ionicons name="arrow-back" size={35} />
       </PressableFeedback>
       <View style={styles.bar}>

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect } from 'react'
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated'
 import { create } from 'zustand'
-import { DeferredTouchView } from '@/design/DeferredTouchView'
+import { Pressable } from '@/platform/Pressable'
 import { useBackButton } from '@/platform/useBackButton'
 import { useEscapeKey } from '@/platform/useEscapeKey'
 import { useScreenChange } from '@/platform/useScreenChange'
@@ -79,23 +79,21 @@ function PresentedModal({ modal, isUppermost }: { modal: OpenModal; isUppermost:
       onAccessibilityEscape={handleBackdropPress} // VoiceOver's gesture to close something
       style={styles.place}
     >
-      <DeferredTouchView style={styles.place}>
-        <Animated.View
-          entering={FadeIn.duration(animationMs)}
-          exiting={FadeOut.duration(animationMs)}
-          style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }]}
-        >
-          <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={handleBackdropPress} />
-        </Animated.View>
-        <Animated.View
-          entering={SlideInDown.duration(animationMs)}
-          exiting={SlideOutDown.duration(animationMs)}
-          pointerEvents="box-none"
-          style={styles.layer}
-        >
-          <View style={[styles.box, style]}>{modal.content(close)}</View>
-        </Animated.View>
-      </DeferredTouchView>
+      <Animated.View
+        entering={FadeIn.duration(animationMs)}
+        exiting={FadeOut.duration(animationMs)}
+        style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }]}
+      >
+        <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={handleBackdropPress} />
+      </Animated.View>
+      <Animated.View
+        entering={SlideInDown.duration(animationMs)}
+        exiting={SlideOutDown.duration(animationMs)}
+        pointerEvents="box-none"
+        style={styles.layer}
+      >
+        <View style={[styles.box, style]}>{modal.content(close)}</View>
+      </Animated.View>
     </View>
   )
 }

@@ -4,7 +4,6 @@ import Animated, { SlideInDown, SlideOutDown } from 'react-native-reanimated'
 import { CHAT_TYPES, type ChatType } from '@/core/constants'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { DeferredTouchView } from '@/design/DeferredTouchView'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { ShrinkPressableFeedback } from '@/design/ShrinkPressableFeedback'
 import { SpokenTitle } from '@/design/SpokenTitle'
@@ -29,22 +28,20 @@ export function AnimatedModeView({ onBack }: { onBack: () => void }) {
     />
   )
   return (
-    <DeferredTouchView>
-      <Animated.View entering={SlideInDown.duration(300)} exiting={SlideOutDown.duration(300)} style={styles.view}>
-        <SpokenTitle>{t('speak.explore')}</SpokenTitle>
-        <PressableFeedback onPress={onBack} style={styles.back}>
-          <Ionicons name="chevron-back" size={24} />
-          <StyledText>{t('common.back')}</StyledText>
-        </PressableFeedback>
-        {isBeginner && lesson}
-        <ModeCard
-          mode={CHAT_TYPES.ROLEPLAY}
-          icon={<RoleplayIcon width={22} height={22} />}
-          callToAction={t('speak.startSpeaking')}
-        />
-        {!isBeginner && lesson}
-      </Animated.View>
-    </DeferredTouchView>
+    <Animated.View entering={SlideInDown.duration(300)} exiting={SlideOutDown.duration(300)} style={styles.view}>
+      <SpokenTitle>{t('speak.explore')}</SpokenTitle>
+      <PressableFeedback onPress={onBack} style={styles.back}>
+        <Ionicons name="chevron-back" size={24} />
+        <StyledText>{t('common.back')}</StyledText>
+      </PressableFeedback>
+      {isBeginner && lesson}
+      <ModeCard
+        mode={CHAT_TYPES.ROLEPLAY}
+        icon={<RoleplayIcon width={22} height={22} />}
+        callToAction={t('speak.startSpeaking')}
+      />
+      {!isBeginner && lesson}
+    </Animated.View>
   )
 }
 

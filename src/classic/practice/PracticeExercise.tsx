@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { DeferredTouchView } from '@/design/DeferredTouchView'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { textStyles } from '@/design/tokens'
 import { ExercisePhaseType, ExerciseResultType, getExerciseConfig } from '@/vocabulary/practice/exercise'
@@ -62,9 +61,7 @@ export function PracticeExercise() {
           // The last button disappears with the exercise. Move the keyboard focus here, so that screen readers read
           // the answer.
           <View role="group" aria-label={getExerciseConfig(exercise).target}>
-            <DeferredTouchView>
-              <NextButtons isCorrect={isCorrect} />
-            </DeferredTouchView>
+            <NextButtons isCorrect={isCorrect} />
           </View>
         ) : (
           isGivingUpOffered && <DontKnow />

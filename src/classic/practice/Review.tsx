@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
-import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { useVocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
 import { interruptPlayback } from '@/voice/audioPlayback'
 import { useBrimoVisualizerStatus } from '../tutor/useBrimoVisualizerStatus'
@@ -29,11 +28,9 @@ function Cards() {
     generateExercisesForRound: toFlashcards,
   })
   const { currentRoundExercises, currentIndex, nextExercise, results } = controller
-  const [isSecondTap] = useState(createDoubleTapFilter)
   useEffect(() => interruptPlayback, [])
 
   function rateTopCard(result: 'mastered' | 'stillLearning') {
-    if (isSecondTap(`card ${currentIndex}`)) return // it would rate the next word, which the learner has not seen yet
     if (result === 'mastered') topCard.current?.swipeRight()
     else topCard.current?.swipeLeft()
   }

@@ -1,6 +1,4 @@
 import { type ReactNode, useState } from 'react'
-import { DeferredTouchView } from '@/design/DeferredTouchView'
-import { layoutStyles } from '@/design/tokens'
 import { StreakCelebration } from './StreakCelebration'
 
 type StreakCelebrationContainerProps = {
@@ -15,6 +13,5 @@ export function StreakCelebrationContainer({ newStreak, children }: StreakCelebr
   if (newStreak !== null && newStreak !== celebrated) {
     return <StreakCelebration key={newStreak} newStreak={newStreak} onContinue={() => setCelebrated(newStreak)} />
   }
-  // The results have a button where the celebration had one.
-  return celebrated === null ? children : <DeferredTouchView style={layoutStyles.flex1}>{children}</DeferredTouchView>
+  return children
 }

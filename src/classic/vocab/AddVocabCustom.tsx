@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { LoadingDots } from '@/design/LoadingDots'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useCustomWords } from '@/vocabulary/stream/useCustomWords'
@@ -89,9 +88,6 @@ type WordInputProps = {
   onFocusChange: (isFocused: boolean) => void
 }
 
-// "Add" becomes "Speak" when the field is empty. A double tap on "Add" must not start a recording.
-const isSecondTap = createDoubleTapFilter()
-
 function WordInput({ text, setText, onSubmit, onSpeak, onFocusChange }: WordInputProps) {
   const { t } = useLocalization()
   // A field that is removed while it has the focus does not call `onBlur`.
@@ -113,19 +109,11 @@ function WordInput({ text, setText, onSubmit, onSpeak, onFocusChange }: WordInpu
         style={styles.text}
       />
       {text ? (
-        <PressableFeedback
-          aria-label={t('common.add')}
-          hitSlop={12}
-          onPress={() => isSecondTap('add') || onSubmit(text)}
-        >
+        <PressableFeedback aria-label={t('common.add')} hitSlop={12} onPress={() => onSubmit(text)}>
           <Ionicons name="add-circle" size={30} color={classicColors.primary} />
         </PressableFeedback>
       ) : (
-        <PressableFeedback
-          aria-label={t('accessibility.speak')}
-          hitSlop={12}
-          onPress={() => isSecondTap('speak') || onSpeak()}
-        >
+        <PressableFeedback aria-label={t('accessibility.speak')} hitSlop={12} onPress={onSpeak}>
           <Ionicons name="mic" size={30} color="#838383" />
         </PressableFeedback>
       )}

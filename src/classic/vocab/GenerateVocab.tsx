@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { useGeneratedWords } from '@/vocabulary/stream/useGeneratedWords'
 import type { WordDraft } from '@/vocabulary/stream/wordDraft'
@@ -13,9 +12,6 @@ import { VocabRowContent } from '../words/VocabRowContent'
 import { AddHeader } from './AddHeader'
 import { SaveWordsButton } from './SaveWordsButton'
 import { SheetList } from './SheetList'
-
-// "Select All" becomes "Clear". A double tap on it must not clear the selection.
-const isSecondTap = createDoubleTapFilter()
 
 type GenerateVocabProps = { topic: string; draft: WordDraft; closeModal: () => void; onBack: () => void }
 
@@ -33,10 +29,7 @@ export function GenerateVocab({ topic, draft, closeModal, onBack }: GenerateVoca
         onBack={onBack}
         right={
           words.length > 0 && (
-            <PressableFeedback
-              hitSlop={12}
-              onPress={() => isSecondTap(allSelected) || select(allSelected ? [] : words)}
-            >
+            <PressableFeedback hitSlop={12} onPress={() => select(allSelected ? [] : words)}>
               <StyledText color="primary">{t(allSelected ? 'vocab.clear' : 'vocab.add.selectAll')}</StyledText>
             </PressableFeedback>
           )

@@ -1,7 +1,11 @@
 import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView'
-import { DeferredTouchView } from '../DeferredTouchView'
 import { layoutStyles } from '../tokens'
+import { useDelayedValue } from '../useDelayedValue'
+
+/** The longest time between the two taps of a double tap. */
+const DOUBLE_TAP_MS = 300
 
 type Props = {
   children: ReactNode
@@ -14,12 +18,18 @@ type Props = {
  * sheet does not close it again.
  */
 export function KeyboardFreeArea({ children, onHeight }: Props) {
+  const isTouchable = useDelayedValue(true, DOUBLE_TAP_MS, { first: false })
   return (
     <KeyboardAvoidingView behavior="padding" style={layoutStyles.flex1}>
       {/* The padding moves only this view: the sheet's own container has an absolute position. */}
-      <DeferredTouchView onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)} style={layoutStyles.flex1}>
+      <View
+        onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
+        style={[layoutStyles.flex1, !isTouchable && styles.untouchable]}
+      >
         {children}
-      </DeferredTouchView>
+      </View>
     </KeyboardAvoidingView>
   )
 }
+
+const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } })

@@ -2,7 +2,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { useDelayedValue } from '@/design/useDelayedValue'
 import { useTapOrSwipe } from '@/design/useTapOrSwipe'
 import type { ConversationApi } from '@/voice/ConversationApi'
-import { useTranscriptMorph } from '../transcript/useTranscriptMorph'
+import { openTranscript, useTranscriptMorph } from '../transcript/useTranscriptMorph'
 import type { ConversationFooterSpec, TurnHandle } from './BrimoConversationFooter'
 import { FOOTER_LABELS, type FooterLabel, footerLabel } from './footerLabel'
 import { usePushToTalkSurface } from './usePushToTalkSurface'
@@ -27,7 +27,7 @@ export function useConversationFooter(
 ): ConversationFooterSpec {
   const { t } = useLocalization()
   const transcript = useTranscriptMorph()
-  const openTranscriptGesture = useTapOrSwipe('up', transcript.openByTap)
+  const openTranscriptGesture = useTapOrSwipe('up', openTranscript)
   const { pushToTalkGestureEnabled, pushToTalkGesture, combinedGesture } = usePushToTalkSurface({
     enabled: conv.pushToTalkEnabled,
     listening: conv.status === 'LISTENING',

@@ -1,5 +1,4 @@
 import { act, renderHook } from '@testing-library/react'
-import { notePress } from '@/platform/pressTime'
 import {
   closeTranscript,
   openTranscript,
@@ -26,10 +25,7 @@ it('opens and closes, and reports this once even if the direction changes on the
   expect(result.current.phase).toBe('open')
   expect(result.current.progress.get()).toBeCloseTo(1)
 
-  notePress(0)
-  await moves(result.current.closeByTap, 200)
-  notePress(200)
-  await moves(result.current.openByTap, 200) // the second tap of a double tap has no effect
+  await moves(closeTranscript, 400)
   expect(result.current.phase).toBe('closing')
   await moves(result.current.closeImmediate, 3000)
   expect(result.current.phase).toBe('idle')

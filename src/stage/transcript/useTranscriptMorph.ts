@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react'
 import { cancelAnimation, makeMutable, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { create } from 'zustand'
-import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import type { AnalyticsProperties } from '@/platform/analytics'
 
 export type TranscriptPhase = 'idle' | 'opening' | 'open' | 'closing'
@@ -30,21 +29,6 @@ export function openTranscript() {
 export function closeTranscript() {
   const { phase } = useTranscriptMorphStore.getState()
   if (phase === 'open' || phase === 'opening') move('closing', 0)
-}
-
-const isSecondTap = createDoubleTapFilter()
-
-/**
- * Like `openTranscript`, but ignores the second tap of a double tap. The footers that open and close the transcript are
- * at the same position, so a double tap on one would also press the other.
- */
-function openByTap() {
-  if (!isSecondTap('open')) openTranscript()
-}
-
-/** Like `closeTranscript`, but ignores the second tap of a double tap. */
-function closeByTap() {
-  if (!isSecondTap('close')) closeTranscript()
 }
 
 /** Closes the transcript without an animation. */
@@ -77,8 +61,6 @@ export function useTranscriptMorph() {
     progress,
     open: phase === 'opening' || phase === 'open',
     closeTranscript,
-    openByTap,
-    closeByTap,
     closeImmediate: closeTranscriptImmediate,
   }
 }

@@ -5,7 +5,6 @@ import { AppText } from '@/design/AppText'
 import { BottomSheetFooter } from '@/design/BottomSheetFooter'
 import { BottomSheetHeader } from '@/design/BottomSheetHeader'
 import { CircularLoader } from '@/design/CircularLoader'
-import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { SelectableSurface } from '@/design/SelectableSurface'
 import { useSheetFooter, useSheetHeader } from '@/design/sheetSlots'
@@ -91,12 +90,9 @@ export function SelectView({ topic, draft, onBack, onClose }: Props) {
   )
 }
 
-// After a tap, another of these buttons is under the finger. A double tap presses only the first one.
-const isSecondTap = createDoubleTapFilter()
-
 function TextButton({ label, onPress }: { label: string; onPress: () => void }) {
   return (
-    <PressableFeedback hitSlop={spacing[16]} onPress={() => isSecondTap(label) || onPress()}>
+    <PressableFeedback hitSlop={spacing[16]} onPress={onPress}>
       <AppText variant="bodyLabelL" style={textStyles.brand}>
         {label}
       </AppText>

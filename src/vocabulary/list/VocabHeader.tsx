@@ -1,9 +1,8 @@
-import { type ComponentProps, useState } from 'react'
+import type { ComponentProps } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { FadeInDown, FadeOutUp, LayoutAnimationConfig } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
-import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { Icon, type IconName } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, spacing, textStyles } from '@/design/tokens'
@@ -31,12 +30,6 @@ export function VocabHeader({ selectedCount, onSelect, onDone, ...props }: Props
   const variant = useLabelVariant()
   const isSelecting = selectedCount !== undefined
   const modeLabel = t(isSelecting ? 'common.done' : 'new.vocab.select')
-  const [isSecondTap] = useState(createDoubleTapFilter)
-  function changeMode() {
-    if (isSecondTap(modeLabel)) return
-    if (isSelecting) onDone()
-    else onSelect()
-  }
   return (
     <LayoutAnimationConfig skipEntering>
       <View style={[styles.row, styles.header]}>
@@ -51,7 +44,7 @@ export function VocabHeader({ selectedCount, onSelect, onDone, ...props }: Props
         )}
         {/* "Select" and "Done" share one button, so that it keeps the keyboard focus when the mode changes. */}
         {(isSelecting || props.counts[props.tab] > 0) && (
-          <PressableFeedback onPress={changeMode} style={styles.modeButton}>
+          <PressableFeedback onPress={isSelecting ? onDone : onSelect} style={styles.modeButton}>
             <FadingView key={modeLabel}>
               <AppText variant={variant} style={{ color: colors.content.accent }}>
                 {modeLabel}

@@ -1,7 +1,5 @@
-import { useState } from 'react'
 import { z } from 'zod'
 import { useStore } from 'zustand'
-import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { useWebSocket } from '@/voice/useWebSocket'
 import { hasWord, readStreamedWord } from './streamedWord'
 import { useDictation } from './useDictation'
@@ -23,7 +21,6 @@ export function useCustomWords(draft: WordDraft) {
     draft.setState((state) => ({ customWords: change(state.customWords) }))
   const removeWord = (id: string) => changeWords((words) => words.filter(({ _tempId }) => _tempId !== id))
   const sendText = (text: string) => sendMessage({ type: 'user_typed_input', data: { text } })
-  const [isSecondTap] = useState(createDoubleTapFilter)
 
   useWordStream(socket, 'add', {
     session_initialized() {
@@ -48,10 +45,7 @@ export function useCustomWords(draft: WordDraft) {
 
   return {
     words: customWords,
-    removeWord(id: string) {
-      // After the first tap of a double tap, the next word is under the finger.
-      if (!isSecondTap(id)) removeWord(id)
-    },
+    removeWord,
     /** The text in the field. */
     text,
     setText: (typedText: string) => draft.setState({ text: typedText }),

@@ -1,5 +1,4 @@
 import { generateRequestId } from '@/core/requestId'
-import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import type { ConversationEvents } from '../ConversationApi'
 import type { ConversationStore } from '../conversationStore'
 import { useBrimoCoreStore } from '../useBrimoCoreStore'
@@ -17,7 +16,6 @@ type TurnOptions = {
 /** Creates the functions with which the learner ends a turn, and interrupts, pauses or repeats the tutor. */
 export function createTurnActions({ store, turnStore, room, report }: TurnOptions) {
   const { sendData, setMicEnabled, muteAgentAudio } = room
-  const isSecondTap = createDoubleTapFilter()
   const isCharacterPaused = () => useBrimoCoreStore.getState().paused
 
   function setSpeakPromptText(speakPromptText: string | undefined) {
@@ -91,13 +89,11 @@ export function createTurnActions({ store, turnStore, room, report }: TurnOption
     if (store.dispatch({ type: 'RESUME' })) turnStore.setState({ awaitingResumeSpeaking: true })
   }
 
-  /** Resumes or interrupts the tutor. The second tap of a double tap on "Resume" does not interrupt it. */
+  /** Resumes or interrupts the tutor. */
   function handleInterruptTap() {
     const { phase } = store.getState()
-    const purpose = phase === 'paused' ? 'resume' : 'interrupt'
-    if (phase === 'parked' || isSecondTap(purpose)) return
-    if (purpose === 'resume') resumeResponse()
-    else interruptResponse()
+    if (phase === 'paused') resumeResponse()
+    else if (phase !== 'parked') interruptResponse()
   }
 
   function requestRepeat() {

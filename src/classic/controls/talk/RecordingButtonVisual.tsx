@@ -6,11 +6,8 @@ import { classicColors } from '../colors'
 import { ARC_WIDTH, arcPath, DISC_RADIUS, TALK_BUTTON_SIZE } from './geometry'
 import { HoldToSpeakHint } from './HoldToSpeakHint'
 
-/**
- * Without `delayPressIn: 0`, browsers would report a press late, in case the finger scrolls. `held` allows a press
- * right after a tap on another control, which `quickTaps` would otherwise ignore.
- */
-const IMMEDIATE_PRESS = { delayPressIn: 0, dataSet: { held: true } }
+/** By default, browsers report a press late, in case the finger scrolls. */
+const IMMEDIATE_PRESS = { delayPressIn: 0 }
 
 const AnimatedPath = Animated.createAnimatedComponent(Path)
 

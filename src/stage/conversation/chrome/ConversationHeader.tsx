@@ -1,9 +1,8 @@
-import { type ComponentProps, type ReactNode, useState } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { NavButton } from '@/design/NavButton'
 import { TopNavBar } from '@/design/TopNavBar'
 import { grid, spacing } from '@/design/tokens'
@@ -93,15 +92,6 @@ function CloseButton({ chrome, look }: ButtonsProps) {
   const { onClose, closeHidden = false } = chrome
   const { t } = useLocalization()
   const { open: isTranscriptOpen, closeTranscript } = useTranscriptMorph()
-  const [isSecondTap] = useState(createDoubleTapFilter)
-
-  function close() {
-    // A double tap closes only the transcript, not the conversation as well.
-    if (isSecondTap(isTranscriptOpen ? 'closeTranscript' : 'closeConversation')) return
-    if (isTranscriptOpen) closeTranscript()
-    else onClose?.()
-  }
-
   return (
     <Hideable hidden={closeHidden}>
       <NavButton
@@ -109,7 +99,7 @@ function CloseButton({ chrome, look }: ButtonsProps) {
         icon={isTranscriptOpen ? 'chevronDown' : 'close'}
         aria-label={t(isTranscriptOpen ? 'new.conversation.backToVoice' : 'accessibility.close')}
         disabled={closeHidden}
-        onPress={close}
+        onPress={isTranscriptOpen ? closeTranscript : onClose}
       />
     </Hideable>
   )

@@ -11,6 +11,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { isSwipe, VERTICAL_SWIPE_START } from '@/design/swipe'
 import { grid, spacing, textStyles } from '@/design/tokens'
+import { isSecondTap } from '@/platform/doubleTap'
 import { dragAreaStyle } from '@/platform/dragAreaStyle'
 import type { ChromeProps } from './ChromeProps'
 import { bodyPillsBottom, type StageGeometry } from './poses'
@@ -65,7 +66,7 @@ export function MiddleBand({ chrome, paused, transcriptOpen, stage }: Props) {
   const tap = useTapGesture({
     disableReanimated: true,
     enabled: interruptEnabled,
-    onActivate: () => api.handleInterruptTap(),
+    onActivate: () => isSecondTap() || api.handleInterruptTap(),
   })
 
   return (

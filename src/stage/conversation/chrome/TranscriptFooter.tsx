@@ -15,13 +15,13 @@ export function TranscriptFooter({ chrome }: { chrome: ChromeProps }) {
   const { pushToTalkActive } = api
   const listening = api.status === 'LISTENING'
   const { t } = useLocalization()
-  const { open, progress, closeByTap } = useTranscriptMorph()
+  const { open, progress, closeTranscript } = useTranscriptMorph()
   const height = useFooterBandHeight()
   const { pushToTalkGestureEnabled, combinedGesture } = usePushToTalkSurface({
     enabled: api.pushToTalkEnabled,
     listening,
     blocked: api.subtitlesOpen || completePhase !== 'none',
-    tapGesture: useTapOrSwipe('down', closeByTap),
+    tapGesture: useTapOrSwipe('down', closeTranscript),
     onStart: api.handlePushToTalkStart,
     onEnd: api.handlePushToTalkEnd,
   })

@@ -4,7 +4,6 @@ import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { AppTextInput } from '@/design/AppTextInput'
-import { createDoubleTapFilter } from '@/design/createDoubleTapFilter'
 import { Icon, type IconName } from '@/design/Icon'
 import { colors, layoutStyles, radius, spacing, textStyles } from '@/design/tokens'
 import { useReconnectingText } from '@/design/useReconnectingText'
@@ -98,9 +97,6 @@ function TypingRow({ text, setText, onSubmit, onStartRecording }: TypingProps & 
 
 type IconButtonProps = { icon: IconName; label: string; color?: string; onPress: () => void }
 
-// After a tap, another of these buttons is under the finger. A double tap on "Add" must not start a recording.
-const isSecondTap = createDoubleTapFilter()
-
 function IconButton({ icon, label, color = colors.content.primary, onPress }: IconButtonProps) {
   return (
     <Pressable
@@ -108,7 +104,6 @@ function IconButton({ icon, label, color = colors.content.primary, onPress }: Ic
       aria-label={label}
       hitSlop={spacing[16]}
       onPress={() => {
-        if (isSecondTap(icon)) return
         triggerHaptic('light')
         onPress()
       }}

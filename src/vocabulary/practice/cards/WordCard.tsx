@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
+import { GesturePressable } from '@/design/GesturePressable'
 import { primitive, spacing } from '@/design/tokens'
 import { SpeakerIcon } from '@/words/SpeakerIcon'
-import { DeferredGesturePressable } from '../DeferredGesturePressable'
 import { CardFace, CardNote, useCardTextVariant } from './CardFace'
 import { Romanization } from './Romanization'
 import { usePracticeSpeech } from './usePracticeSpeech'
@@ -23,9 +23,9 @@ export function WordCard({ word }: { word: VocabItem }) {
         <AppText variant={cardTextVariant(word.text, ICON_SIZE + GAP)} style={styles.word}>
           {word.text}
         </AppText>
-        <DeferredGesturePressable aria-label={t('accessibility.listen')} hitSlop={spacing[8]} onPress={toggle}>
+        <GesturePressable aria-label={t('accessibility.listen')} hitSlop={spacing[8]} onPress={toggle}>
           <SpeakerIcon status={status} size={ICON_SIZE} color={primitive.brand.blue} />
-        </DeferredGesturePressable>
+        </GesturePressable>
       </View>
       <Romanization>{word.romanization}</Romanization>
     </CardFace>

@@ -4,13 +4,13 @@ import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
+import { GesturePressable } from '@/design/GesturePressable'
 import { Icon, type IconName } from '@/design/Icon'
 import { colors, spacing } from '@/design/tokens'
 import { useDelayedValue } from '@/design/useDelayedValue'
 import { useIsNarrowWindow } from '@/design/useIsLowWindow'
 import { FOOTER_ICON_SIZE } from '@/stage/conversation/footerMetrics'
 import type { FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
-import { DeferredGesturePressable } from '../DeferredGesturePressable'
 import { isRoundOver } from '../engine/createPracticeRounds'
 import { getExerciseConfig } from '../exercise'
 import { usePracticeSessionStore } from '../usePracticeSessionStore'
@@ -112,7 +112,7 @@ function FooterButton({ label, isSecondary = false, icon, iconAfter, onPress }: 
   const isNarrow = useIsNarrowWindow()
   const color = isSecondary ? colors.content['inverse-secondary'] : colors.content.inverse
   return (
-    <DeferredGesturePressable aria-label={label} hitSlop={16} onPress={() => onPress?.()} style={styles.button}>
+    <GesturePressable aria-label={label} hitSlop={16} onPress={() => onPress?.()} style={styles.button}>
       {icon && <Icon name={icon} size={20} color={color} />}
       <AppText
         variant="bodyLabelL"
@@ -124,7 +124,7 @@ function FooterButton({ label, isSecondary = false, icon, iconAfter, onPress }: 
         {label}
       </AppText>
       {iconAfter && <Icon name={iconAfter} size={20} color={color} />}
-    </DeferredGesturePressable>
+    </GesturePressable>
   )
 }
 
