@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { deleteLesson, deleteRoleplay } from '@/core/api/conversations'
 import { CHAT_TYPES, type ChatType } from '@/core/constants'
 import { captureError } from '@/core/report'
-import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
+import { showError } from '@/core/stores/showError'
 import { withLoadingOverlay } from '@/core/stores/useModalLoadingStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/PressableFeedback'
@@ -33,7 +33,7 @@ export function ChatOptions({ mode, chatId, onDelete }: ChatOptionsProps) {
       await withLoadingOverlay(() => remove(chatId))
     } catch (error) {
       captureError('[deleteChat] Failed to delete chat', error, { mode, chatId })
-      useClassicToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
+      showError('error.network.connection')
       return confirmation.current?.present()
     }
     onDelete()

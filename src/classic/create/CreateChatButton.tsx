@@ -5,7 +5,7 @@ import { createLesson, createRoleplay } from '@/core/api/conversations'
 import { CHAT_TYPES } from '@/core/constants'
 import { getDeviceInfo } from '@/core/device'
 import { captureError } from '@/core/report'
-import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
+import { showError } from '@/core/stores/showError'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useOneAtATime } from '@/design/useOneAtATime'
 import { requireVoiceSupport } from '@/platform/voiceSupport'
@@ -70,7 +70,7 @@ async function createConversation({ mode, ...topic }: ChatTopic) {
   try {
     return await ('goal' in topic ? createLesson({ ...topic, deviceInfo }) : createRoleplay({ ...topic, deviceInfo }))
   } catch (error) {
-    useClassicToastStore.getState().showError('error.conversation.init.title', 'error.conversation.init.message')
+    showError('error.conversation.init')
     captureError('[createConvo] Failed to create conversation', error, { mode })
   }
 }

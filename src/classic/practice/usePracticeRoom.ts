@@ -1,5 +1,5 @@
 import { captureError } from '@/core/report'
-import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
+import { showError } from '@/core/stores/showError'
 import { triggerHapticNotification } from '@/platform/haptics'
 import { useCoachSession } from '@/vocabulary/practice/useCoachSession'
 import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
@@ -12,7 +12,7 @@ export function usePracticeRoom(room: VoiceRoomClient) {
     close: goBack,
     onFailure(error) {
       captureError('[Practice] Failed to initialize', error)
-      useClassicToastStore.getState().showError('error.network.connection.title', 'error.network.connection.message')
+      showError('error.network.connection')
       triggerHapticNotification('error')
       goBack()
     },

@@ -2,8 +2,6 @@ import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { saveDisplayName } from '@/core/account/saveDisplayName'
 import { useAuth } from '@/core/account/useAuth'
-import { captureError } from '@/core/report'
-import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useOneAtATime } from '@/design/useOneAtATime'
 import { BlueButton } from '../controls/BlueButton'
@@ -28,7 +26,7 @@ export function Account() {
   const closeAndSave = useOneAtATime(async (newName: string) => {
     await sheet.current?.dismiss()
     const trimmed = newName.trim()
-    if (trimmed && trimmed !== name) void saveName(trimmed)
+    if (trimmed && trimmed !== name) void saveDisplayName(trimmed)
   })
 
   return (
@@ -69,15 +67,6 @@ export function Account() {
       </Sheet>
     </SettingsPage>
   )
-}
-
-async function saveName(name: string) {
-  try {
-    await saveDisplayName(name)
-  } catch (error) {
-    useClassicToastStore.getState().showError('error.account.name.title', 'error.account.name.message')
-    captureError('[Account] Failed to update display name', error)
-  }
 }
 
 const styles = StyleSheet.create({

@@ -2,10 +2,8 @@ import { useNavigation, useRouter } from 'expo-router'
 import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { saveNativeLanguage } from '@/core/account/nativeLanguage'
-import { captureError } from '@/core/report'
-import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { usePlanStore } from '@/core/stores/usePlanStore'
-import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
+import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { getNativeLanguages } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { LanguageIcon } from '@/design/LanguageIcon'
@@ -17,6 +15,7 @@ import { ChoicePage } from '../language/ChoicePage'
 
 export function ChangeNativeLanguage() {
   const { t, nativeLanguage, getLocalizedLanguageName, getLanguageInSentence } = useLocalization()
+  const learnedLanguage = useUserActiveLanguage()?.language
   const router = useRouter()
   const navigation = useNavigation()
   const confirmation = useRef<ActionModalHandle<string>>(null)
@@ -24,9 +23,12 @@ export function ChangeNativeLanguage() {
 
   async function changeNativeLanguage(language: string) {
     setIsBusy(true)
-    const isSaved = await saveAndReloadPlan(language)
-    // Stay on the current screen if the learner has opened another one, which may be a conversation.
-    if (isSaved && navigation.isFocused()) router.dismissTo('/(authenticated)/(tabs)')
+    if (await saveNativeLanguage(language)) {
+      // The server translates the plan too.
+      if (learnedLanguage) await usePlanStore.getState().fetchPlan(learnedLanguage)
+      // Stay on the current screen if the learner has opened another one, which may be a conversation.
+      if (navigation.isFocused()) router.dismissTo('/(authenticated)/(tabs)')
+    }
     setIsBusy(false)
   }
 
@@ -67,20 +69,4 @@ export function ChangeNativeLanguage() {
       </ActionModal>
     </ChoicePage>
   )
-}
-
-/** Returns false if the server has not saved the language. */
-async function saveAndReloadPlan(language: string) {
-  try {
-    await saveNativeLanguage(language)
-  } catch (error) {
-    useClassicToastStore
-      .getState()
-      .showError('error.preferences.appLanguage.change.title', 'error.preferences.appLanguage.change.message')
-    captureError('[native_language] Failed to change native language', error)
-    return false
-  }
-  const learnedLanguage = getUserActiveLanguage()?.language
-  if (learnedLanguage) await usePlanStore.getState().fetchPlan(learnedLanguage)
-  return true
 }

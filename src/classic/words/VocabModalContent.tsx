@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { captureError } from '@/core/report'
-import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
+import { showError } from '@/core/stores/showError'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -29,7 +29,7 @@ export function VocabModalContent({ word, context, language, voice, onClose }: V
   const { t } = useLocalization()
   const { data, error, isError } = useVocabMetadataQuery(word, language, context)
   const showFailure = useEffectEvent(() => {
-    useClassicToastStore.getState().showError('error.vocab.load.title', 'error.vocab.load.message')
+    showError('error.vocab.load')
     captureError('[getVocabMetadata] Failed to fetch vocab metadata', error)
   })
   useEffect(() => {

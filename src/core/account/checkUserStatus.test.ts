@@ -123,7 +123,8 @@ it('does not report a failed change of a learner who has signed out since', asyn
   await asked('PATCH /user')
   await signIn(null)
   late.resolve('refused')
-  await expect(change).resolves.toBeUndefined()
+  await change
+  expect(useToastStore.getState().toast).toBeNull()
 })
 
 it('keeps the next learner’s data when the check of a sign-out ends late', async () => {

@@ -1,16 +1,25 @@
 import { getUser, updateNativeLanguage } from '../api/user'
 import { invalidateAfterNativeLanguageChange } from '../invalidateQueries'
-import { captureWarning } from '../report'
+import { captureError, captureWarning } from '../report'
+import { showError } from '../stores/showError'
 import { loadLocalization } from '../texts/loadLocalization'
 import { getLearnerId, isSignedIn, useAuth } from './useAuth'
 
-/** Changes the language of the app's texts. Rejects if the server has not saved it. */
+/** Changes the language of the app's texts. If the server has not saved it, shows an error and returns false. */
 export async function saveNativeLanguage(native_language: string) {
   const learner = getLearnerId()
-  await updateNativeLanguage(native_language)
-  if (!isSignedIn(learner)) return
-  useAuth.setState(({ user }) => ({ user: user && { ...user, native_language } }))
-  await showNativeLanguage(native_language)
+  try {
+    await updateNativeLanguage(native_language)
+  } catch (error) {
+    showError('error.preferences.appLanguage.change')
+    captureError('[native_language] Failed to change native language', error)
+    return false
+  }
+  if (isSignedIn(learner)) {
+    useAuth.setState(({ user }) => ({ user: user && { ...user, native_language } }))
+    await showNativeLanguage(native_language)
+  }
+  return true
 }
 
 /** Reads the learner's account again. Another device may have changed the name, or the language of the app's texts. */

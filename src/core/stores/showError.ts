@@ -2,9 +2,13 @@ import { useClassicToastStore } from './useClassicToastStore'
 import { useToastStore } from './useToastStore'
 
 type ErrorTexts =
+  | 'error.account.name'
   | 'error.auth.creation'
+  | 'error.conversation.init'
   | 'error.export'
   | 'error.network.connection'
+  | 'error.preferences.appLanguage.change'
+  | 'error.vocab.load'
   | 'error.vocab.save'
   | 'settings.account.delete.error'
 

@@ -2,8 +2,6 @@ import { type RefObject, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { saveDisplayName } from '@/core/account/saveDisplayName'
 import { useAuth } from '@/core/account/useAuth'
-import { captureError } from '@/core/report'
-import { useToastStore } from '@/core/stores/useToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppTextInput } from '@/design/AppTextInput'
 import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
@@ -22,15 +20,6 @@ export function AccountScreen() {
   const sheet = useRef<BottomSheetHandle>(null)
   const name = user?.display_name ?? ''
 
-  async function changeName(display_name: string) {
-    try {
-      await saveDisplayName(display_name)
-    } catch (error) {
-      useToastStore.getState().showError('error.account.name.message')
-      captureError('[Settings/Account] Failed to update display name', error)
-    }
-  }
-
   return (
     <SettingsPage title={t('new.settings.account')}>
       <SettingsGroup>
@@ -41,7 +30,7 @@ export function AccountScreen() {
         />
         <SettingsValueRow label={t('settings.account.email')} value={user?.email || EMPTY_VALUE} selectable />
       </SettingsGroup>
-      <NameSheet ref={sheet} name={name} onRename={changeName} />
+      <NameSheet ref={sheet} name={name} onRename={saveDisplayName} />
     </SettingsPage>
   )
 }

@@ -1,8 +1,6 @@
 import { useRouter } from 'expo-router'
 import { saveNativeLanguage } from '@/core/account/nativeLanguage'
-import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
-import { useToastStore } from '@/core/stores/useToastStore'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 
@@ -19,17 +17,12 @@ export function useChangeNativeLanguage() {
   }
 }
 
-/** Saves the language, then loads the plan again, which the server translates. Reports all errors itself. */
+/** Saves the language, then loads the plan again, which the server translates. */
 async function changeTo(language: string) {
   const { setHomeOwnsPlanLoading, reset, fetchPlan } = usePlanStore.getState()
   setHomeOwnsPlanLoading(true)
   reset()
-  try {
-    await saveNativeLanguage(language)
-  } catch (error) {
-    captureError('[useChangeNativeLanguage] Failed to change native language', error)
-    useToastStore.getState().showError('error.preferences.appLanguage.change.message')
-  }
+  await saveNativeLanguage(language)
   const studiedLanguage = getUserActiveLanguage()?.language
   if (studiedLanguage) await fetchPlan(studiedLanguage)
   setHomeOwnsPlanLoading(false)
