@@ -1,16 +1,19 @@
 import { useLocalSearchParams } from 'expo-router'
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useSharedValue, withTiming } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { classicColors } from '../controls/colors'
+import { scaledFontSize } from '../controls/fonts'
 import { GreyBox } from '../controls/GreyBox'
 import { BackButton, PageTitle } from '../controls/PageTitle'
+import { ProgressRing } from '../controls/ProgressRing'
 import { StyledMarkdown } from '../controls/StyledMarkdown'
 import { StyledText } from '../controls/StyledText'
 import { MissingResults } from '../results/MissingResults'
 import { useResults } from '../results/useResults'
 import { ROLEPLAY_RESULTS } from './ChatResults'
-import { CircleProgressBar } from './CircleProgressBar'
 import { getScoreSections, RESULTS_COLORS, type ScoreCategory, type ScoreSection } from './scores'
 
 const isCategory = (name: string | undefined): name is ScoreCategory => !!name && Object.hasOwn(RESULTS_COLORS, name)
@@ -34,6 +37,19 @@ export function DetailedResults() {
         <Section key={section.name} {...section} />
       ))}
     </ConditionalScrollView>
+  )
+}
+
+/** A score from 0 to 100 in a ring that fills up to it. */
+function CircleProgressBar({ percentage, color }: { percentage: number; color: string }) {
+  const progress = useSharedValue(0)
+  useEffect(() => {
+    progress.set(withTiming(percentage, { duration: 500 }))
+  }, [percentage, progress])
+  return (
+    <ProgressRing progress={progress} size={scaledFontSize(50)} strokeWidth={scaledFontSize(6)} color={color}>
+      <StyledText type="bigMedium">{percentage}</StyledText>
+    </ProgressRing>
   )
 }
 

@@ -1,6 +1,7 @@
 import { useRouter } from 'expo-router'
 import { useEffect, useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
+import Svg, { Circle, Path } from 'react-native-svg'
 import { createLesson, createRoleplay } from '@/core/api/conversations'
 import { CHAT_TYPES } from '@/core/constants'
 import { getDeviceInfo } from '@/core/device'
@@ -14,8 +15,8 @@ import { useCreatedChat } from '../chat/useCreatedChat'
 import type { ActionModalHandle } from '../controls/ActionModal'
 import { BlueButton } from '../controls/BlueButton'
 import { CircularLoader } from '../controls/CircularLoader'
+import { classicColors } from '../controls/colors'
 import { MicrophoneModal } from '../controls/MicrophoneModal'
-import { SpeechIcon } from './SpeechIcon'
 
 /** The topic of a new lesson or roleplay. */
 export type ChatTopic =
@@ -73,4 +74,19 @@ async function createConversation({ mode, ...topic }: ChatTopic) {
     showError('error.conversation.init')
     captureError('[createConvo] Failed to create conversation', error, { mode })
   }
+}
+
+/** A speech bubble with three dots. */
+function SpeechIcon({ size }: { size: number }) {
+  return (
+    <Svg width={size} height={size} viewBox="0 0 36 36">
+      <Path
+        d="M18 5C9.7 5 3 10.4 3 17.1c0 3.8 2.2 7.2 5.6 9.4l-1 4.5c-.1.6.5 1 1 .7l5.1-2.9c1.4.3 2.8.4 4.3.4 8.3 0 15-5.4 15-12.1S26.3 5 18 5Z"
+        fill={classicColors.white}
+      />
+      {[11.5, 18, 24.5].map((x) => (
+        <Circle key={x} cx={x} cy={17} r={2.2} fill={classicColors.primary} />
+      ))}
+    </Svg>
+  )
 }

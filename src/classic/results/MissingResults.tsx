@@ -1,6 +1,8 @@
+import { StyleSheet } from 'react-native'
 import { Failure } from '@/design/Failure'
+import { CloseButton } from '../controls/CloseButton'
 import { Loading } from '../controls/Loading'
-import { CloseResults } from './CloseResults'
+import { useBackOrHome } from '../controls/useBackOrHome'
 
 type Props = { isError: boolean; tryAgain: () => void }
 
@@ -13,3 +15,9 @@ export function MissingResults({ isError, tryAgain }: Props) {
     </>
   )
 }
+
+export function CloseResults() {
+  return <CloseButton size={40} onPress={useBackOrHome()} style={styles.close} />
+}
+
+const styles = StyleSheet.create({ close: { alignSelf: 'flex-start', marginHorizontal: 16 } })

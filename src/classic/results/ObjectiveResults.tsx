@@ -10,8 +10,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { BlueButton } from '../controls/BlueButton'
 import { useNewStreak } from '../conversation/completeConversation'
 import { StreakCelebrationContainer } from '../streak/StreakCelebrationContainer'
-import { CloseResults } from './CloseResults'
-import { MissingResults } from './MissingResults'
+import { CloseResults, MissingResults } from './MissingResults'
 import { ObjectiveResultsContent } from './ObjectiveResultsContent'
 
 type Params = { id: string; entryPoint: 'live' | 'history' }

@@ -11,9 +11,8 @@ import { GreyBox } from '../controls/GreyBox'
 import { LabeledDivider } from '../controls/LabeledDivider'
 import { StyledText } from '../controls/StyledText'
 import { TranscriptContent } from '../transcript/TranscriptContent'
-import { CloseResults } from './CloseResults'
 import { HexagonEmoji } from './HexagonEmoji'
-import { MissingResults } from './MissingResults'
+import { CloseResults, MissingResults } from './MissingResults'
 import { useResultsWithTranscript } from './useResults'
 
 const SessionResultsResponseSchema = z.object({

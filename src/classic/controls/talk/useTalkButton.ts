@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Easing, interpolate, useSharedValue, withDelay, withRepeat, withTiming } from 'react-native-reanimated'
+import { useAuth } from '@/core/account/useAuth'
+import { updateUser } from '@/core/api/user'
+import { captureWarning } from '@/core/report'
 import { useTimers } from '@/design/useTimers'
 import { triggerHaptic } from '@/platform/haptics'
 import { LOUDEST_SCALE, QUIET_SCALE } from './geometry'
-import { useHoldToSpeakHint } from './useHoldToSpeakHint'
 
 export type TalkButtonProps = {
   /** Called when the learner presses the button. */
@@ -146,6 +148,25 @@ export function useTalkButton(
       onPressIn: autoRecord ? undefined : handlePressIn,
       onPressOut: autoRecord ? undefined : handlePressOut,
       showHint: !autoRecord && phase === 'idle' && hint.isWanted,
+    },
+  }
+}
+
+/**
+ * The hint that explains the talk button until the learner has pressed it once. The server remembers the press, so
+ * the hint does not return on another device.
+ */
+function useHoldToSpeakHint() {
+  const { user } = useAuth()
+  const isWanted = !!user && !user.convo_tutorial
+  return {
+    isWanted,
+    hide() {
+      if (!isWanted) return
+      useAuth.setState({ user: { ...user, convo_tutorial: true } })
+      updateUser({ convo_tutorial: true }).catch((error) =>
+        captureWarning('[handlePressIn] Failed to mark convo_tutorial complete', error),
+      )
     },
   }
 }
