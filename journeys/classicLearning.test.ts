@@ -108,7 +108,7 @@ test('a learner creates a classic roleplay, reloads the page during it, and sees
   await page.route('**/roleplays/suggestions', () => {}, { times: 1 }) // the server does not answer
   await page.getByText('Generate').click()
   await button(page, 'Back').click()
-  await page.getByText('Custom Roleplay').click()
+  await page.getByText('Create your own conversations').click()
   await page.getByText('Generate').click()
   await expect(page.getByPlaceholder('Your Role')).not.toHaveValue('')
   await button(page, 'Start Talking').click()
