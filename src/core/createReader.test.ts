@@ -4,6 +4,7 @@ import { resumeScheduling } from './account/scheduleReminders'
 import { useAuth } from './account/useAuth'
 import { getUser } from './api/user'
 import { useNotificationSettingsStore } from './stores/useNotificationSettingsStore'
+import { useToastStore } from './stores/useToastStore'
 import { useUserPreferencesStore } from './stores/useUserPreferencesStore'
 import { failNext, signInLearner, startSandbox, watchRequests } from './testing/sandbox'
 
@@ -56,15 +57,16 @@ it.each([
   await waitFor(() => expect(read()).toBe(third))
 })
 
-it('shows the old name again if the new one can’t be saved', async () => {
+it('shows an error and the old name again if the new one can’t be saved', async () => {
   await signIn()
   await saveDisplayName('Ana')
   await failNext('/user', { status: 400 })
   const change = saveDisplayName('Bea')
   const name = () => useAuth.getState().user?.display_name
   expect(name()).toBe('Bea')
-  await expect(change).rejects.toThrow()
+  await change
   expect(name()).toBe('Ana')
+  expect(useToastStore.getState().toast?.message).toContain("Couldn't update your name")
 })
 
 it('schedules a saved reminder again if that has failed, also after a restart of the app', async () => {
