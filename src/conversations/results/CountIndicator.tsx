@@ -10,10 +10,9 @@ const SIZES = {
   L: { side: 72, borderRadius: radius.small, text: 'displayL' },
 } as const satisfies Record<string, { side: number; borderRadius: number; text: TextVariant }>
 
-export type IndicatorSize = keyof typeof SIZES
 export type IndicatorType = 'pink' | 'blue'
 
-type Props = { value: number | string; size?: IndicatorSize; type?: IndicatorType }
+type Props = { value: number | string; size?: keyof typeof SIZES; type?: IndicatorType }
 
 /** A number on a coloured tile. */
 export function CountIndicator({ value, size = 'L', type = 'pink' }: Props) {

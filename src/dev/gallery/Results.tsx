@@ -26,8 +26,8 @@ export function Results() {
         <CountIndicator value={8} size="S" />
         <CountIndicator value={12} size="M" type="blue" />
         <CountIndicator value={25} />
-        <LabelIndicator value={8} label="Vocab" size="S" />
-        <LabelIndicator value={3} label="Phrases" size="M" type="blue" />
+        <LabelIndicator value={8} label="Vocab" />
+        <LabelIndicator value={3} label="Phrases" type="blue" />
       </View>
     </Section>
   )
