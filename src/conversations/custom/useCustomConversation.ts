@@ -8,6 +8,7 @@ import { withTimeout } from '@/core/waiting'
 import { type AnalyticsProperties, analytics } from '@/platform/analytics'
 import { useConversationAnalyticsHandler } from '@/stage/conversation/useConversationAnalyticsHandler'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
+import { useDataMessageHandler } from '@/stage/conversation/useDataMessageHandler'
 import { continueConversation, joinConversation } from '@/voice/joinConversation'
 import { measureTalk } from '@/voice/measureTalk'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
@@ -37,7 +38,7 @@ type Options<Results> = {
 /** Runs a lesson or a roleplay, from the connection to the results. Leaves the room when the screen unmounts. */
 export function useCustomConversation<Results>({ kind, conversationId, topic, onLeave }: Options<Results>) {
   const { mode } = kind
-  const { conv, registerDataMessageHandler } = useConversationContext()
+  const { conv } = useConversationContext()
   const wordBank = useLiveTranscriptStore((store) => store.wordBank)
   const [topicProperties] = useState(getTopicProperties)
   // A ref, because asynchronous code reads and changes it.
@@ -113,10 +114,9 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     }
   }
 
-  const handleMessage = useEffectEvent((type: string) => {
+  useDataMessageHandler((type) => {
     if (type === 'conversation_ended') endWithResults('server_ended')
   })
-  useEffect(() => registerDataMessageHandler((type) => handleMessage(type)), [registerDataMessageHandler])
 
   const start = useEffectEvent(() => {
     // After a free chat, the tutor can start before this screen is mounted and receives the event.

@@ -10,6 +10,7 @@ import {
 } from '@/core/records/router'
 import { useDeferUntil } from '@/design/useDeferUntil'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
+import { useDataMessageHandler } from '@/stage/conversation/useDataMessageHandler'
 import { isConnected } from '@/voice/conversationPhase'
 import { toConfirmationCard } from './confirmationCard'
 import { useHandoffProposal } from './useHandoffProposal'
@@ -35,7 +36,7 @@ type Options = {
  */
 export function useTopicConfirmation({ mode, appliedAction, conversationPath }: Options) {
   const router = useRouter()
-  const { conv, registerDataMessageHandler } = useConversationContext()
+  const { conv } = useConversationContext()
   /** False while the connection is lost: messages to the tutor would be lost, too. */
   const canReachTutor = conv.conversationReady && isConnected(conv.status)
   const whenTutorIsReachable = useDeferUntil(canReachTutor)
@@ -83,7 +84,7 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath }: 
     })
   }
 
-  const onMessage = useEffectEvent((type: string, data: unknown) => {
+  useDataMessageHandler((type, data) => {
     if (isDecided.current) return
     if (type === 'handoff_ready' && step === 'selecting') {
       if (FreeChatHandoffReadySchema.safeParse(data).data?.mode !== mode) return
@@ -98,7 +99,6 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath }: 
       router.replace({ pathname: conversationPath, params: { conversationId, title: card?.title } })
     }
   })
-  useEffect(() => registerDataMessageHandler((type, data) => onMessage(type, data)), [registerDataMessageHandler])
 
   const giveUp = useEffectEvent(handleBack)
   // Restarts when the tutor connects, also after a lost connection.

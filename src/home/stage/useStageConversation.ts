@@ -3,7 +3,7 @@ import type { ConversationClient } from '@/core/api/conversations'
 import { captureError } from '@/core/report'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { useTimers } from '@/design/useTimers'
-import { useConversationContext } from '@/stage/conversation/useConversationContext'
+import { useDataMessageHandler } from '@/stage/conversation/useDataMessageHandler'
 import { type Joining, joinConversation } from '@/voice/joinConversation'
 import { useConversationAnalytics } from './useConversationAnalytics'
 import type { HomeStage } from './useHomeStage'
@@ -52,7 +52,6 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
 ) {
   const { kind } = rules
   const { conv } = stage
-  const { registerDataMessageHandler } = useConversationContext()
   /** Asynchronous code keeps the object of its own conversation, and stops if `isOver` is true. */
   const currentTalk = useRef<Talk>(undefined)
   const [phase, setPhase] = useState<'none' | 'running' | 'ending'>('none')
@@ -130,7 +129,7 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
   }
 
   const handleTutorDecision = useTutorDecisions({ kind, onProposed: rules.onProposed, onDone: () => finish('done') })
-  const onMessage = useEffectEvent((type: string, data: unknown) => {
+  useDataMessageHandler((type, data) => {
     const talk = getRunningTalk()
     if (!talk) return
     if (type === 'conversation_ended') return rules.onTutorLeft ? rules.onTutorLeft(talk) : close()
@@ -141,7 +140,6 @@ export function useStageConversation<Talk extends StageTalk, Kind extends StageT
     if (currentTalk.current) endInPlace()
   })
   useEffect(() => () => endIfRunning(), []) // the microphone must not stay open
-  useEffect(() => registerDataMessageHandler((type, data) => onMessage(type, data)), [registerDataMessageHandler])
 
   return {
     /** True from the start of the conversation until the stage is home again. */

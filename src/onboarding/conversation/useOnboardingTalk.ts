@@ -15,6 +15,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { useDeferUntil } from '@/design/useDeferUntil'
 import { useLatestRef } from '@/design/useLatestRef'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
+import { useDataMessageHandler } from '@/stage/conversation/useDataMessageHandler'
 import { isConnected } from '@/voice/conversationPhase'
 import { joinConversation } from '@/voice/joinConversation'
 import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
@@ -35,7 +36,7 @@ type Options = {
 
 /** Runs the conversation in which the tutor gets to know the learner. Returns the stage that it has reached. */
 export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure }: Options) {
-  const { conv, registerDataMessageHandler } = useConversationContext()
+  const { conv } = useConversationContext()
   const { nativeLanguage } = useLocalization()
   const [stage, setStage] = useState<OnboardingStage | null>(null)
 
@@ -93,7 +94,7 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
       if (latest.current.active) latest.current.onDone(result)
     })
   }
-  const handleMessage = useEffectEvent((type: string, data: unknown) => {
+  useDataMessageHandler((type, data) => {
     if (type === 'conversation_ended') {
       // The tutor has left, perhaps before the end of its last sentence.
       if (active && outcome.current) onDone(outcome.current)
@@ -109,7 +110,6 @@ export function useOnboardingTalk({ variant, active, onStage, onDone, onFailure 
       else if (payload.data.mode === CONVO_TYPES.ONBOARDING) finish(payload.data)
     }
   })
-  useEffect(() => registerDataMessageHandler((type, data) => handleMessage(type, data)), [registerDataMessageHandler])
 
   return stage
 }
