@@ -9,7 +9,7 @@ import type { VoiceRoomClient } from './VoiceRoomClient'
 /** Returns a token for the voice room. Called once the microphone may be used. */
 export type TokenFetcher = () => Promise<string>
 
-/** What the new screens can show and do in a conversation. `useConversation` returns it. */
+/** What screens can show and do in a conversation. `useConversation` returns it. */
 export type ConversationApi = {
   livekit: VoiceRoomClient
   /** True once the tutor's voice track has arrived. */

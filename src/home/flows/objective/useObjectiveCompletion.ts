@@ -1,9 +1,9 @@
 import { useRouter } from 'expo-router'
 import { type ComponentProps, useRef, useState } from 'react'
 import { withTiming } from 'react-native-reanimated'
-import { captureError, captureWarning } from '@/core/report'
+import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { wait } from '@/core/waiting'
+import { withTimeout } from '@/core/waiting'
 import type { useTimers } from '@/design/useTimers'
 import { closeTranscript } from '@/stage/transcript/useTranscriptMorph'
 import type { BrimoFlowCanvas } from '@/stage/tutor/BrimoFlowCanvas'
@@ -49,19 +49,6 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
   /** Resolves when the streak and the plan are up to date, or after `MAX_LOADING_MS`. */
   const settlement = useRef<Promise<void>>(undefined)
 
-  /** Never rejects, and resolves after `MAX_LOADING_MS` at the latest. Slow requests continue in the background. */
-  async function settleInTime(talk: ObjectiveTalk, practice: TalkMeasure) {
-    const isLate = await Promise.race([
-      settleObjective(talk, practice)
-        .catch((error) => captureError('[new objective] completion side effects failed', error))
-        .then(() => false),
-      wait(MAX_LOADING_MS).then(() => true),
-    ])
-    if (isLate && !talk.isOver) {
-      captureWarning('[new objective] completion side effects timed out; releasing loading gate')
-    }
-  }
-
   /** Called when the tutor has the shape and position in which the celebration starts. */
   async function celebrate() {
     const talk = celebratedTalk.current
@@ -79,7 +66,10 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
     setTitle(objectiveTitle)
     conv.beginEnd()
     closeTranscript()
-    settlement.current = settleInTime(talk, practice)
+    // Slow requests continue in the background.
+    settlement.current = withTimeout(settleObjective(talk, practice), MAX_LOADING_MS, 'timed out').catch((error) =>
+      captureError('[new objective] completion side effects failed', error),
+    )
 
     setCompletePhase('morph')
     timers.after(MAX_MORPH_MS, celebrate)
