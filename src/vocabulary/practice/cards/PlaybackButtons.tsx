@@ -5,8 +5,8 @@ import { GesturePressable } from '@/design/GesturePressable'
 import { primitive, spacing, textStyles } from '@/design/tokens'
 import type { PlayingStatus } from '@/voice/usePlayAudio'
 import { SpeakerIcon } from '@/words/SpeakerIcon'
+import { usePracticeSpeech } from '../usePracticeSpeech'
 import { useRecordedAnswer } from '../useRecordedAnswer'
-import { usePracticeSpeech } from './usePracticeSpeech'
 
 type Props = {
   text: string

@@ -5,9 +5,9 @@ import { AppText } from '@/design/AppText'
 import { GesturePressable } from '@/design/GesturePressable'
 import { primitive, spacing } from '@/design/tokens'
 import { SpeakerIcon } from '@/words/SpeakerIcon'
+import { usePracticeSpeech } from '../usePracticeSpeech'
 import { CardFace, CardNote, useCardTextVariant } from './CardFace'
 import { Romanization } from './Romanization'
-import { usePracticeSpeech } from './usePracticeSpeech'
 
 const ICON_SIZE = 24
 const GAP = spacing[4]
