@@ -38,7 +38,9 @@ test('the new screens have no accessibility faults', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Select' })).toBeFocused()
   await pressKey(page, 'Add vocab')
   await pressKey(page, 'Or add your own vocab')
-  await page.keyboard.press('Tab') // goes on where the pressed button was
+  await expect(page.getByRole('dialog').getByRole('heading', { name: 'Add vocab' })).toBeFocused()
+  await page.keyboard.press('Tab') // to the start of the sheet
+  await page.keyboard.press('Tab')
   await expect(page.getByPlaceholder('Type a word or phrase')).toBeFocused()
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).press('Enter')
   await expect(page.getByRole('button', { name: 'Add vocab' })).toBeFocused()

@@ -22,6 +22,8 @@ test('the coach reacts to right, wrong and missing answers, and the next practic
 
   await expectListening(page)
   await speak(0.2) // too short for a whole sentence
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible()
+  await expect(page.getByRole('group').filter({ hasText: 'Try again' })).toBeFocused()
   await press(page, 'Try again')
   await expectListening(page)
   await pressKey(page, "I don't know")
@@ -35,6 +37,7 @@ test('the coach reacts to right, wrong and missing answers, and the next practic
 
   await expect(page.getByText('Practice complete!')).toBeVisible()
   await expect(page.getByText('100%')).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Really great work!' })).toBeFocused()
   expect((await roomSocket).isClosed()).toBe(true) // the voice room is closed while the learner reads the results
   await press(page, 'Continue')
   await expect(page.getByRole('img', { name: '7 Days Streak' })).toBeVisible()

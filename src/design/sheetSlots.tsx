@@ -19,7 +19,10 @@ export function FooterSlotProvider({ children, onChange }: SlotProviderProps) {
   return <FooterSlot value={onChange}>{children}</FooterSlot>
 }
 
-/** Shows `header` in the sheet while the calling component is mounted. Updates it when `deps` change. */
+/**
+ * Shows `header` in the sheet while the calling component is mounted. Updates it when `deps` change. Give each step's
+ * header its own `key`, so that the keyboard focus moves on to the new title.
+ */
 export function useSheetHeader(header: ReactElement, deps: DependencyList) {
   useSlot(use(HeaderSlot), header, deps)
 }

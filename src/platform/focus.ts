@@ -4,12 +4,16 @@
 //   in front of it closes.
 // - Otherwise, the title of the next content that appears gets the focus. Screen readers then read it.
 
-const TITLES = '[role=heading], [role=group][aria-label], [role=dialog]'
+const GROUPS = '[role=group][aria-label]'
+const TITLES = `[role=heading], [role=dialog], ${GROUPS}`
+
+/** Elements that can get the focus back. If text fields did, phones would open their keyboard. */
+const CONTROLS = ':not(input, textarea, [tabindex="-1"])'
 
 /** Time for new content to become visible, in ms. Hidden elements can't have the focus. */
 const APPEARANCE_MS = 100
 
-/** All buttons and titles that have had the focus, the latest one last. */
+/** All controls and titles that have had the focus, the latest one last. */
 let visited: HTMLElement[] = []
 
 const isReachable = (element: Element) =>
@@ -27,34 +31,38 @@ function hasLostFocus() {
 
 function handleChanges(changes: MutationRecord[]) {
   const isStarting = !navigator.userActivation?.hasBeenActive
-  if (!isStarting && hasLostFocus()) setTimeout(moveFocus, APPEARANCE_MS, changes.flatMap(findNewAreas))
+  if (!isStarting) setTimeout(moveFocus, APPEARANCE_MS, changes, hasLostFocus())
 }
 
-/** Returns the parts of the page that have appeared, or that the learner can reach again. */
-function findNewAreas({ type, target, addedNodes, removedNodes }: MutationRecord) {
-  const hasSheetClosed = target === document.body && removedNodes.length > 0
-  const areas = type === 'attributes' || hasSheetClosed ? [target] : [...addedNodes]
-  return areas.filter((area) => area instanceof HTMLElement)
+/** `wasLost`: nothing had the focus after these changes. */
+function moveFocus(changes: MutationRecord[], wasLost: boolean) {
+  // Parts of the page that have appeared, or that the learner can reach again.
+  const newAreas = changes.flatMap(({ type, target, addedNodes }) => (type === 'attributes' ? target : [...addedNodes]))
+  if (wasLost && hasLostFocus()) {
+    const areasAroundRemoved = changes.flatMap(({ target, removedNodes }) => (removedNodes.length > 0 ? target : []))
+    focusFirst([...newAreas, ...areasAroundRemoved], (area) => findLastFocused(area) ?? findIn(area, TITLES))
+  } else if (document.activeElement?.matches(TITLES)) {
+    // A title has the focus only to be read. So the group of buttons that follows an answer can take it.
+    focusFirst(newAreas, (area) => findIn(area, GROUPS))
+  }
 }
 
-function moveFocus(newAreas: HTMLElement[]) {
-  if (!hasLostFocus()) return
-  const areas = newAreas.filter(isReachable)
-  const lastFocused = visited.findLast(
-    (element) => isReachable(element) && areas.some((area) => area.contains(element)),
-  )
-  if (lastFocused) return lastFocused.focus({ preventScroll: true })
-  const title = areas.map(findTitle).find((title) => title)
-  title?.setAttribute('tabindex', '-1') // otherwise, it can't have the focus
-  title?.focus({ preventScroll: true })
+function focusFirst(areas: Node[], findElement: (area: HTMLElement) => HTMLElement | undefined) {
+  const reachableAreas = areas.filter((area) => area instanceof HTMLElement).filter(isReachable)
+  const element = reachableAreas.map(findElement).find((found) => found)
+  if (element?.matches(TITLES)) element.setAttribute('tabindex', '-1') // otherwise, it can't have the focus
+  element?.focus({ preventScroll: true })
 }
 
-const findTitle = (area: HTMLElement) =>
-  area.matches(TITLES) ? area : [...area.querySelectorAll<HTMLElement>(TITLES)].find(isReachable)
+const findLastFocused = (area: HTMLElement) =>
+  visited.findLast((element) => isReachable(element) && area.contains(element))
+
+const findIn = (area: HTMLElement, selector: string) =>
+  area.matches(selector) ? area : [...area.querySelectorAll<HTMLElement>(selector)].find(isReachable)
 
 document.addEventListener('focusin', ({ target }) => {
   const focused = target as HTMLElement
-  if (focused.matches('input, textarea')) return // if these got the focus back, phones would open their keyboard
+  if (!focused.matches(`${CONTROLS}, ${TITLES}`)) return
   visited = [...visited.filter((element) => element.isConnected && element !== focused), focused]
 })
 new MutationObserver(handleChanges).observe(document, {
