@@ -25,6 +25,7 @@ function exportApp({ homeNeeds }: { homeNeeds: string[] }) {
   const addScript = (title: string, code = title) => {
     const address = `${SCRIPTS}/${title}-${createHash('md5').update(code).digest('hex')}.js`
     writeFileSync(folder + address, code)
+    writeFileSync(`${folder}${address}.map`, '{}')
     return address
   }
   const [icons, picker] = [addScript('icons'), addScript('picker')]
@@ -34,7 +35,6 @@ function exportApp({ homeNeeds }: { homeNeeds: string[] }) {
   writeFileSync(`${folder}/index.html`, `<script src="${entry}"></script>`)
 
   joinScripts(folder, ['HomeScreen'])
-  return new Map(
-    readdirSync(folder + SCRIPTS).map((name) => [name, readFileSync(`${folder}${SCRIPTS}/${name}`, 'utf8')]),
-  )
+  const names = readdirSync(folder + SCRIPTS).filter((name) => name.endsWith('.js'))
+  return new Map(names.map((name) => [name, readFileSync(`${folder}${SCRIPTS}/${name}`, 'utf8')]))
 }
