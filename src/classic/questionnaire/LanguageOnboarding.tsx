@@ -1,8 +1,8 @@
 import { Redirect, useLocalSearchParams } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { Level } from '@/core/constants'
-import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
+import { readAnswers } from '@/core/account/answers'
+import { clearOnboardingSelections, useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { analytics } from '@/platform/analytics'
 import { useBackButton } from '@/platform/useBackButton'
@@ -13,14 +13,13 @@ import { DailyLearningGoalSelector, GoalSelector, LevelSelector, TargetAreaSelec
 import { type QuestionnaireSource, useGeneratePlanFromAnswers } from './useGeneratePlanFromAnswers'
 import { V4Intro } from './V4Intro'
 
-const STEPS = ['intro', 'level', 'goal', 'dailyLearningGoal', 'targetArea'] as const
-
-type Answers = {
-  level: Level | null
-  goal: string | null
-  dailyLearningGoal: string | null
-  targetArea: string | null
-}
+/** The steps after the intro, which is step 0. */
+const QUESTIONS = [
+  { Page: LevelSelector, answer: 'selectedLevel' },
+  { Page: GoalSelector, answer: 'selectedGoal' },
+  { Page: DailyLearningGoalSelector, answer: 'selectedDailyLearningGoal' },
+  { Page: TargetAreaSelector, answer: 'selectedTargetArea' },
+] as const
 
 type Parameters = { language: string; source: QuestionnaireSource }
 
@@ -36,17 +35,11 @@ export function LanguageOnboarding() {
 function Questions({ language, source }: Parameters) {
   const { t } = useLocalization()
   const goBack = useBackOrHome()
-  const firstStep = STEPS.indexOf(source === 'v4_intro' ? 'intro' : 'level')
+  const firstStep = source === 'v4_intro' ? 0 : 1
   const [step, setStep] = useState(firstStep)
-  const stepName = STEPS[step]!
-  const [answers, setAnswers] = useState<Answers>({
-    level: null,
-    goal: null,
-    dailyLearningGoal: null,
-    targetArea: null,
-  })
-  const { level, goal, dailyLearningGoal, targetArea } = answers
-  const addAnswer = (newAnswer: Partial<Answers>) => setAnswers((previous) => ({ ...previous, ...newAnswer }))
+  const question = QUESTIONS[step - 1]
+  const answers = useUserOnboardingData()
+  useEffect(() => clearOnboardingSelections, [])
   const generatePlan = useGeneratePlanFromAnswers(source)
 
   useEffect(() => {
@@ -57,46 +50,24 @@ function Questions({ language, source }: Parameters) {
   useBackButton(true, handleBackStep)
 
   function handleNextStep() {
-    if (step < STEPS.length - 1) return setStep(step + 1)
-    if (!level || !goal || !dailyLearningGoal || !targetArea) {
-      return useClassicToastStore
-        .getState()
-        .showError('error.onboarding.missingInfo.title', 'error.onboarding.missingInfo.message')
-    }
-    void generatePlan({ language, level, goal, dailyLearningGoal, targetArea })
+    if (step < QUESTIONS.length) setStep(step + 1)
+    else void generatePlan({ ...readAnswers(), language })
   }
 
-  const isAnswered = stepName === 'intro' || answers[stepName] !== null
   return (
     <View style={styles.screen}>
-      {stepName !== 'intro' && <StepHeader progress={step / STEPS.length} onBack={handleBackStep} />}
-      {stepName === 'intro' && <V4Intro language={language} />}
-      {stepName === 'level' && (
-        <LevelSelector
-          selectedLanguage={language}
-          selectedLevel={level}
-          setSelectedLevel={(level) => addAnswer({ level })}
-        />
-      )}
-      {stepName === 'goal' && (
-        <GoalSelector selectedLanguage={language} selectedGoal={goal} setSelectedGoal={(goal) => addAnswer({ goal })} />
-      )}
-      {stepName === 'dailyLearningGoal' && (
-        <DailyLearningGoalSelector
-          selectedDailyLearningGoal={dailyLearningGoal}
-          setSelectedDailyLearningGoal={(dailyLearningGoal) => addAnswer({ dailyLearningGoal })}
-        />
-      )}
-      {stepName === 'targetArea' && (
-        <TargetAreaSelector
-          selectedTargetArea={targetArea}
-          setSelectedTargetArea={(targetArea) => addAnswer({ targetArea })}
-        />
+      {question ? (
+        <>
+          <StepHeader progress={step / (QUESTIONS.length + 1)} onBack={handleBackStep} />
+          <question.Page {...answers} selectedLanguage={language} />
+        </>
+      ) : (
+        <V4Intro language={language} />
       )}
       <View style={styles.footer}>
         {/* A new button for each step, so that the keyboard focus moves on to the title of the step. */}
-        <BlueButton key={step} disabled={!isAnswered} onPress={handleNextStep}>
-          {t(stepName === 'intro' ? 'onboarding.welcome.getStarted' : 'common.continue')}
+        <BlueButton key={step} disabled={question && !answers[question.answer]} onPress={handleNextStep}>
+          {t(question ? 'common.continue' : 'onboarding.welcome.getStarted')}
         </BlueButton>
       </View>
     </View>
