@@ -6,6 +6,7 @@ import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import { useLocalization } from '@/core/texts/useLocalization'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { GesturePressable } from '@/design/GesturePressable'
+import { LoadingDots } from '@/design/LoadingDots'
 import { lerp } from '@/design/progress'
 import { spacing } from '@/design/tokens'
 import { useDelayedValue } from '@/design/useDelayedValue'
@@ -48,9 +49,10 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
 
   const isCoach = mode === VOCAB_PRACTICE_TYPES.PRACTICE
   const isOver = controller !== null && isRoundOver(controller)
-  const isComplete = useDelayedValue(isOver, LAST_CARD_LEAVING_MS) && isOver && !controller.loading
+  const hasNoCards = useDelayedValue(isOver, LAST_CARD_LEAVING_MS) && isOver
+  const isComplete = hasNoCards && !controller.loading
   const coachProgress = useSwitchProgress(isCoach, MODE_SLIDE)
-  const contentOpacity = useSwitchProgress(!isComplete, COMPLETION_FADE)
+  const contentOpacity = useSwitchProgress(!hasNoCards, COMPLETION_FADE)
   const archHeight = useListeningArchHeight()
   const { width, height } = useWindowDimensions()
   const { compactRect: card, compactRectYOffset } = homeCard
@@ -123,6 +125,11 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
         />
       )}
       <PracticeModeSheet ref={modeSheet} />
+      {hasNoCards && !isComplete && (
+        <View style={styles.loading}>
+          <LoadingDots color="white" />
+        </View>
+      )}
       {isComplete && <PracticeCompleteOverlay practice={controller} />}
     </View>
   )
@@ -130,6 +137,7 @@ export function OpenPractice(homeCard: PracticeMorphChromeProps) {
 
 const styles = StyleSheet.create({
   practice: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  loading: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   bottom: { position: 'absolute', bottom: 0, width: '100%' },
   modesTouchArea: { position: 'absolute', width: '100%', height: 20 },
   closeTouchArea: {
