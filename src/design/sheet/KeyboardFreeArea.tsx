@@ -23,6 +23,7 @@ export function KeyboardFreeArea({ children, onHeight }: Props) {
     <KeyboardAvoidingView behavior="padding" style={layoutStyles.flex1}>
       {/* The padding moves only this view: the sheet's own container has an absolute position. */}
       <View
+        collapsable={false} // otherwise, React Native would merge the view into its parent later, and move the sheet
         onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
         style={[layoutStyles.flex1, !isTouchable && styles.untouchable]}
       >
