@@ -1,12 +1,12 @@
 import { act, renderHook } from '@testing-library/react'
 import type { HomeStage } from './useHomeStage'
-import { type LobbyTalk, NEW_LOBBY_TALK, useLobby } from './useLobby'
+import { type LobbyTalk, useLobby } from './useLobby'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
 function openLobby() {
-  const talk: LobbyTalk = { ...NEW_LOBBY_TALK, isOver: false }
+  const talk: LobbyTalk = { isOver: false }
   const sent: string[] = []
   const conv = {
     status: 'CONNECTING',

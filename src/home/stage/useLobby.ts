@@ -15,15 +15,11 @@ import type { StageTalk } from './useStageConversation'
 
 /** A conversation that can begin with bubbles: phrases that the learner can tap instead of speaking. */
 export interface LobbyTalk extends StageTalk {
-  hasInterruptedGreeting: boolean
-  /** The learner has tapped a bubble. */
-  hasSelectedBubble: boolean
+  hasInterruptedGreeting?: true
 }
 
 /** Time for the bubbles to disappear before the tutor moves. */
 export const LOBBY_EXIT_MS = BRIMO_CONVERSATION_BUBBLES_EXIT_MS
-
-export const NEW_LOBBY_TALK = { hasInterruptedGreeting: false, hasSelectedBubble: false }
 
 export type LobbyBubble = Omit<ConversationBubble, 'label' | 'onPress'> & { label: TextKey }
 
@@ -115,8 +111,7 @@ function useBubbleSelection({ conv, active, getRunningTalk, report }: BubbleSele
 
   function selectBubble(id: string, text: string) {
     const talk = getRunningTalk()
-    if (!talk || talk.hasSelectedBubble || conv.hasSentFirstMessage) return
-    talk.hasSelectedBubble = true
+    if (!talk || selectedBubbleId !== undefined || conv.hasSentFirstMessage) return
     setSelectedBubbleId(id)
     whenConnected(() => {
       if (talk.isOver) return

@@ -8,7 +8,7 @@ import { useConversationContext } from '@/stage/conversation/useConversationCont
 import { showListeningPose, showSpeakingPose } from '@/voice/useBrimoCoreStore'
 import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
-import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, NEW_LOBBY_TALK, useLobby } from '../../stage/useLobby'
+import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, useLobby } from '../../stage/useLobby'
 import { useStageConversation } from '../../stage/useStageConversation'
 
 /** Time for the pager to return to the stage. */
@@ -53,7 +53,7 @@ export function useCalibrationFlow(stage: HomeStage, onShowStage: () => void) {
   })
 
   function start(intent: string | undefined) {
-    begin({ ...NEW_LOBBY_TALK, intent }, () => {
+    begin({ intent }, () => {
       setTutorSpeaksFirst(intent !== undefined)
       if (intent === undefined) showListeningPose()
       else showSpeakingPose()

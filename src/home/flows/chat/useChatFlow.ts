@@ -12,7 +12,7 @@ import { readMessageData } from '@/voice/readMessageData'
 import { showListeningPose } from '@/voice/useBrimoCoreStore'
 import type { StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
-import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, NEW_LOBBY_TALK, useLobby } from '../../stage/useLobby'
+import { LOBBY_EXIT_MS, type LobbyBubble, type LobbyTalk, useLobby } from '../../stage/useLobby'
 import { useStageConversation } from '../../stage/useStageConversation'
 import { useTopicChoice } from './useTopicChoice'
 
@@ -97,7 +97,7 @@ export function useChatFlow(stage: HomeStage) {
     active,
     close,
     start: () =>
-      begin(NEW_LOBBY_TALK, () => {
+      begin({}, () => {
         showListeningPose()
         stage.enter()
       }),
