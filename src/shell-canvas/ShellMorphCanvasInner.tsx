@@ -3,17 +3,17 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type SharedValue, useDerivedValue, useSharedValue } from 'react-native-reanimated'
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets'
-import { useLocalization } from '@/core/texts/useLocalization'
 import { colors } from '@/design/tokens'
 import { InitialFontScale } from '@/platform/fontScale'
 import { type ChainStep, filledSteps } from './chapters'
 import { textWidth } from './drawing/font'
 import { iconPicture } from './drawing/icons'
-import { INTRO_TEXT_TOP, introHeight, introPicture, type PillLabels } from './drawing/intro'
+import { introPicture } from './drawing/intro'
 import { record } from './drawing/pen'
 import { drawShell, type ShellContent } from './drawing/shell'
 import { chapterContent } from './geometry/chapterView'
 import type { ShellFrame } from './geometry/frame'
+import { introHeight } from './geometry/intro'
 import type { ShellLayout } from './geometry/layout'
 import type { ShellMorphCanvasProps } from './ShellMorphCanvasProps'
 import { introLines } from './texts/introLines'
@@ -33,7 +33,6 @@ type DrawingProps = ShellMorphCanvasProps & {
 
 export function ShellMorphCanvasInner(props: DrawingProps) {
   const { chapterDetail, title, isDrawn, onDrawn } = props
-  const { t } = useLocalization()
   const column = useShellColumn(props)
   const lines = chapterDetail && introLines(chapterDetail, column.width - 2 * INTRO_PADDING, textWidth)
   const layout = useShellLayout(props, {
@@ -41,8 +40,7 @@ export function ShellMorphCanvasInner(props: DrawingProps) {
     introHeight: chapterDetail && lines && introHeight(chapterDetail, lines.height),
   })
   const frame = useShellFrame(layout, props)
-  const labels = { pink: t('new.objective.vocab'), blue: t('new.objective.phrases') }
-  const picture = useDrawing(frame, shellContent(props, layout, labels))
+  const picture = useDrawing(frame, shellContent(props, layout))
   useOutputs(props, layout)
   useEffect(() => {
     // Runs on the UI thread after the first picture was drawn there.
@@ -59,12 +57,7 @@ export function ShellMorphCanvasInner(props: DrawingProps) {
       </Canvas>
       <View style={[StyleSheet.absoluteFill, { opacity: isDrawn ? 1 : 0 }]}>
         <InitialFontScale>
-          <ShellMorphTextOverlay
-            {...props}
-            frame={frame}
-            columnWidth={column.width}
-            intro={lines && { ...lines, top: INTRO_TEXT_TOP }}
-          />
+          <ShellMorphTextOverlay {...props} frame={frame} columnWidth={column.width} intro={lines} />
         </InitialFontScale>
       </View>
     </View>
@@ -83,7 +76,7 @@ function useDrawing(frame: SharedValue<ShellFrame>, content: ShellContent) {
   })
 }
 
-function shellContent(props: ShellMorphCanvasProps, layout: ShellLayout, labels: PillLabels): ShellContent {
+function shellContent(props: ShellMorphCanvasProps, layout: ShellLayout): ShellContent {
   const { chainSteps, detailChainSteps, chapterDetail, historyChapters = [] } = props
   return {
     shellColor: Skia.Color(props.shellColor ?? colors.background.history),
@@ -94,7 +87,7 @@ function shellContent(props: ShellMorphCanvasProps, layout: ShellLayout, labels:
       isCompleted: status !== 'stopped',
     })),
     pastChapterSteps: drawnSteps(detailChainSteps ?? chainSteps),
-    intro: chapterDetail && introPicture(chapterDetail, labels, layout.column.width, layout.introHeight),
+    intro: chapterDetail && introPicture(chapterDetail.icon, layout.column.width, layout.introHeight),
     goalsIcon: props.goalsWidget && iconPicture('checklist'),
     hasChapterShadow: !!props.chapterShellShadow,
     hasPractice: !!props.practiceProgress && !!props.practiceCompactRect,

@@ -1,10 +1,9 @@
-import { StyleSheet, View } from 'react-native'
-import { useLocalization } from '@/core/texts/useLocalization'
+import { StyleSheet } from 'react-native'
 import { CustomIcon } from '@/design/CustomIcon'
 import { IntroCard } from '@/design/IntroCard'
 import { spacing } from '@/design/tokens'
 import type { ChapterIcon } from '@/shell-canvas/chapters'
-import { LabelIndicator } from '../results/LabelIndicator'
+import { ChapterCounts } from '@/shell-canvas/texts/ChapterCounts'
 
 /** Minimum width for the card's texts. In less space, use this width and scale the card down. */
 export const CHAPTER_CARD_WIDTH = 322
@@ -18,7 +17,6 @@ export type ChapterCardContent = {
 }
 
 export function ChapterCardFront({ icon, title, description, vocabCount, phraseCount }: ChapterCardContent) {
-  const { t } = useLocalization()
   return (
     <IntroCard
       spreadContent
@@ -26,12 +24,7 @@ export function ChapterCardFront({ icon, title, description, vocabCount, phraseC
       illustration={<CustomIcon name={icon} style={styles.picture} />}
       title={title}
       description={description}
-      footer={
-        <View style={styles.counts}>
-          {vocabCount > 0 && <LabelIndicator value={vocabCount} label={t('new.objective.vocab')} />}
-          {phraseCount > 0 && <LabelIndicator value={phraseCount} label={t('new.objective.phrases')} type="blue" />}
-        </View>
-      }
+      footer={<ChapterCounts vocabCount={vocabCount} phraseCount={phraseCount} />}
     />
   )
 }
@@ -41,5 +34,4 @@ const styles = StyleSheet.create({
   card: { paddingTop: spacing[32] },
   // Shrinks if the description is long.
   picture: { flexShrink: 1 },
-  counts: { flexDirection: 'row', justifyContent: 'center', gap: spacing[16] },
 })

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { CountIndicator } from '@/conversations/results/CountIndicator'
-import { LabelIndicator } from '@/conversations/results/LabelIndicator'
 import { StatCard } from '@/conversations/results/StatCard'
 import { StatsWidget } from '@/conversations/results/StatsWidget'
+import { CountIndicator } from '@/design/CountIndicator'
 import { GesturePressable } from '@/design/GesturePressable'
+import { LabelIndicator } from '@/design/LabelIndicator'
 import { spacing } from '@/design/tokens'
 import { Note, Section } from './Section'
 

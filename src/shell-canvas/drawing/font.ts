@@ -1,5 +1,5 @@
 import lexend from '@expo-google-fonts/lexend/400Regular/Lexend_400Regular.ttf'
-import { FontHinting, type SkFont, Skia } from '@shopify/react-native-skia'
+import { Skia } from '@shopify/react-native-skia'
 import { Asset } from 'expo-asset'
 import { TEXT_SCALE, type TextVariant, typeScale } from '@/design/type'
 import { loadOnce } from '@/platform/loadOnce'
@@ -7,7 +7,6 @@ import { loadOnce } from '@/platform/loadOnce'
 const FAMILY = 'Lexend'
 
 const provider = Skia.TypefaceFontProvider.Make()
-const fonts = new Map<TextVariant, SkFont>()
 
 /** Loads the app's font for the canvas, which cannot use the fonts of the page. Call it before drawing anything. */
 export const loadFont = loadOnce(async () => {
@@ -16,21 +15,7 @@ export const loadFont = loadOnce(async () => {
   const face = Skia.Typeface.MakeFreeTypeFaceFromData(data)
   if (!face) throw new Error("The canvas can't read its font")
   provider.registerFont(face, FAMILY)
-  for (const variant of ['bodyLabelM', 'headingM'] as const) {
-    const font = Skia.Font(face, typeScale[variant].fontSize)
-    font.setSubpixel(true)
-    font.setLinearMetrics(true)
-    font.setHinting(FontHinting.None)
-    fonts.set(variant, font)
-  }
 })
-
-/** Returns the font for texts that the canvas draws itself. */
-export function canvasFont(variant: 'bodyLabelM' | 'headingM') {
-  const font = fonts.get(variant)
-  if (!font) throw new Error('The font of the canvas is not there yet')
-  return font
-}
 
 /** Returns the width of a text that is shown as a view, with kerning and letter spacing. */
 export function textWidth(text: string, variant: TextVariant) {

@@ -2,13 +2,16 @@ import type { SharedValue } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
 import { textStyles } from '@/design/tokens'
 import type { ShellFrame } from '../geometry/frame'
+import { INTRO_PARTS_GAP, INTRO_TEXT_TOP } from '../geometry/intro'
+import type { ChapterDetail } from '../ShellMorphCanvasProps'
 import { CanvasOverlayText } from './CanvasOverlayText'
+import { ChapterCounts } from './ChapterCounts'
 import { INTRO_LINE_GAP, type IntroLines } from './introLines'
 
-type Props = { frame: SharedValue<ShellFrame>; lines: IntroLines; width: number; top: number }
+type Props = { frame: SharedValue<ShellFrame>; lines: IntroLines; detail: ChapterDetail; width: number }
 
 /** The texts of a chapter's introduction. They keep their size and position while the card grows behind them. */
-export function IntroTexts({ frame, lines, width, top }: Props) {
+export function IntroTexts({ frame, lines, detail, width }: Props) {
   return (
     <CanvasOverlayText
       frame={frame}
@@ -17,7 +20,7 @@ export function IntroTexts({ frame, lines, width, top }: Props) {
       height={lines.height}
       place={({ chapter: { intro } }) => {
         'worklet'
-        return { x: intro.x, y: intro.y + top, opacity: intro.opacity }
+        return { x: intro.x, y: intro.y + INTRO_TEXT_TOP, opacity: intro.opacity }
       }}
     >
       <AppText
@@ -30,6 +33,7 @@ export function IntroTexts({ frame, lines, width, top }: Props) {
       <AppText variant="bodyTextL" style={[textStyles.secondary, textStyles.centered, { marginTop: INTRO_LINE_GAP }]}>
         {lines.description.join('\n')}
       </AppText>
+      <ChapterCounts {...detail} style={{ marginTop: INTRO_PARTS_GAP }} />
     </CanvasOverlayText>
   )
 }

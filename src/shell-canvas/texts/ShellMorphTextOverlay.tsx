@@ -23,7 +23,7 @@ const PAST_CHAPTER_MARGINS = 144
 export type OverlayProps = ShellMorphCanvasProps & {
   frame: SharedValue<ShellFrame>
   columnWidth: number
-  intro?: IntroLines & { top: number }
+  intro?: IntroLines
 }
 
 /**
@@ -32,7 +32,7 @@ export type OverlayProps = ShellMorphCanvasProps & {
  */
 export function ShellMorphTextOverlay(props: OverlayProps) {
   const { frame, columnWidth, textVisibility, chainSteps, detailChainSteps, historyChapters = [], intro } = props
-  const { goalsWidget } = props
+  const { goalsWidget, chapterDetail } = props
   const revealStyle = useAnimatedStyle(() => ({
     opacity: textVisibility ? ramp(textVisibility.get(), 0, REVEAL_END) : 1,
   }))
@@ -49,7 +49,9 @@ export function ShellMorphTextOverlay(props: OverlayProps) {
         <StepTexts frame={frame} steps={chainSteps} width={stepWidth} />
         <ChapterTitle frame={frame} />
         <StepTexts frame={frame} steps={detailChainSteps ?? chainSteps} isPast width={stepWidth} />
-        {intro && <IntroTexts frame={frame} lines={intro} width={columnWidth} top={intro.top} />}
+        {intro && chapterDetail && (
+          <IntroTexts frame={frame} lines={intro} detail={chapterDetail} width={columnWidth} />
+        )}
       </Animated.View>
       {goalsWidget && (
         <CanvasOverlayText

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '@/design/AppText'
-import { colors, radius } from '@/design/tokens'
+import { AppText } from './AppText'
 import { CountIndicator, type IndicatorType } from './CountIndicator'
+import { colors, radius } from './tokens'
 
 type Props = { value: number; label: string; type?: IndicatorType }
 
@@ -11,7 +11,13 @@ export function LabelIndicator({ value, label, type = 'pink' }: Props) {
   return (
     <View style={[styles.pill, pillColors[type]]}>
       <CountIndicator value={value} size="M" type={type} />
-      <AppText variant="bodyLabelM" maxFontSizeMultiplier={1} style={{ color: labelColor }}>
+      <AppText
+        variant="bodyLabelM"
+        maxFontSizeMultiplier={1}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.label, { color: labelColor }]}
+      >
         {label}
       </AppText>
     </View>
@@ -20,6 +26,7 @@ export function LabelIndicator({ value, label, type = 'pink' }: Props) {
 
 const styles = StyleSheet.create({
   pill: {
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
@@ -29,6 +36,7 @@ const styles = StyleSheet.create({
     paddingRight: 20,
     borderRadius: radius.small,
   },
+  label: { flexShrink: 1 },
 })
 
 const pillColors = StyleSheet.create({

@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet } from 'react-native'
-import { AppText } from '@/design/AppText'
-import { colors, gradients, radius } from '@/design/tokens'
-import type { TextVariant } from '@/design/type'
+import { AppText } from './AppText'
+import { colors, gradients, radius } from './tokens'
+import type { TextVariant } from './type'
 
 const SIZES = {
   S: { side: 32, borderRadius: 12, text: 'headingS' },
