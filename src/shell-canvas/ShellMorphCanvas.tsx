@@ -9,9 +9,7 @@ import { ShellPlaceholder } from './ShellPlaceholder'
 
 async function loadDrawing() {
   await loadCanvas()
-  const { ShellMorphCanvasInner, loadFont } = await import('./ShellMorphCanvasInner')
-  await loadFont()
-  return ShellMorphCanvasInner
+  return (await import('./ShellMorphCanvasInner')).ShellMorphCanvasInner
 }
 const Drawing = lazyScreen(loadDrawing)
 

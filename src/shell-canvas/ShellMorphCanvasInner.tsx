@@ -1,29 +1,23 @@
 import { Canvas, Picture, Skia, type SkPicture } from '@shopify/react-native-skia'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type SharedValue, useDerivedValue, useSharedValue } from 'react-native-reanimated'
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets'
 import { colors } from '@/design/tokens'
 import { InitialFontScale } from '@/platform/fontScale'
 import { type ChainStep, filledSteps } from './chapters'
-import { textWidth } from './drawing/font'
 import { iconPicture } from './drawing/icons'
 import { introPicture } from './drawing/intro'
 import { record } from './drawing/pen'
 import { drawShell, type ShellContent } from './drawing/shell'
 import { chapterContent } from './geometry/chapterView'
 import type { ShellFrame } from './geometry/frame'
-import { introHeight } from './geometry/intro'
+import { INTRO_PADDING, INTRO_TEXT_TOP } from './geometry/intro'
 import type { ShellLayout } from './geometry/layout'
 import type { ShellMorphCanvasProps } from './ShellMorphCanvasProps'
-import { introLines } from './texts/introLines'
 import { ShellMorphTextOverlay } from './texts/ShellMorphTextOverlay'
 import { useShellFrame } from './useShellFrame'
-import { useShellColumn, useShellLayout } from './useShellLayout'
-
-export { loadFont } from './drawing/font'
-
-const INTRO_PADDING = 32
+import { useShellLayout } from './useShellLayout'
 
 type DrawingProps = ShellMorphCanvasProps & {
   /** False until the parent has handled `onDrawn`. The texts are hidden until then, to appear with the drawing. */
@@ -32,13 +26,9 @@ type DrawingProps = ShellMorphCanvasProps & {
 }
 
 export function ShellMorphCanvasInner(props: DrawingProps) {
-  const { chapterDetail, title, isDrawn, onDrawn } = props
-  const column = useShellColumn(props)
-  const lines = chapterDetail && introLines(chapterDetail, column.width - 2 * INTRO_PADDING, textWidth)
-  const layout = useShellLayout(props, {
-    titleWidth: textWidth(title, 'bodyLabelM'),
-    introHeight: chapterDetail && lines && introHeight(chapterDetail, lines.height),
-  })
+  const { isDrawn, onDrawn } = props
+  const [introTextHeight, setIntroTextHeight] = useState(0)
+  const layout = useShellLayout(props, introTextHeight && INTRO_TEXT_TOP + introTextHeight + INTRO_PADDING)
   const frame = useShellFrame(layout, props)
   const picture = useDrawing(frame, shellContent(props, layout))
   useOutputs(props, layout)
@@ -57,7 +47,13 @@ export function ShellMorphCanvasInner(props: DrawingProps) {
       </Canvas>
       <View style={[StyleSheet.absoluteFill, { opacity: isDrawn ? 1 : 0 }]}>
         <InitialFontScale>
-          <ShellMorphTextOverlay {...props} frame={frame} columnWidth={column.width} intro={lines} />
+          <ShellMorphTextOverlay
+            {...props}
+            frame={frame}
+            columnWidth={layout.column.width}
+            introTextHeight={introTextHeight}
+            onIntroTextHeight={setIntroTextHeight}
+          />
         </InitialFontScale>
       </View>
     </View>

@@ -4,22 +4,15 @@ import { grid } from '@/design/tokens'
 import { shellLayout } from './geometry/layout'
 import type { ShellMorphCanvasProps } from './ShellMorphCanvasProps'
 
-export function useShellColumn({ contentLeft, contentWidth }: ShellMorphCanvasProps) {
-  const { width } = useWindowDimensions()
-  return { x: contentLeft ?? grid.margin, width: contentWidth ?? width - 2 * grid.margin }
-}
-
-/** `measured` contains the sizes that depend on the font, which only the loaded canvas can measure. */
-export function useShellLayout(
-  props: ShellMorphCanvasProps,
-  measured: { titleWidth: number; introHeight?: number } = { titleWidth: 0 },
-) {
-  const { chainSteps, detailChainSteps = chainSteps } = props
+/** `introHeight`: height of the chapter's introduction, which is known when its texts have been laid out. */
+export function useShellLayout(props: ShellMorphCanvasProps, introHeight?: number) {
+  const { chainSteps, detailChainSteps = chainSteps, contentLeft = grid.margin } = props
+  const window = useWindowDimensions()
   return shellLayout({
-    ...measured,
-    window: useWindowDimensions(),
+    window,
+    introHeight,
     insets: useSafeAreaInsets(),
-    column: useShellColumn(props),
+    column: { x: contentLeft, width: props.contentWidth ?? window.width - 2 * contentLeft },
     compactRect: props.compactRect,
     practiceRect: props.practiceCompactRect,
     cardTopOffset: props.cardTopOffset,

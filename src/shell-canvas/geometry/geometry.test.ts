@@ -18,7 +18,6 @@ const layoutOf = (changes: Partial<Parameters<typeof shellLayout>[0]> = {}) =>
     practiceRect: { x: 24, y: 500, width: 345, height: 140 },
     hasPreviousCard: true,
     hasFooter: true,
-    titleWidth: 50,
     stepCount: 3,
     detailStepCount: 4,
     introHeight: 467,

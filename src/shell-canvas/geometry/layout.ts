@@ -37,8 +37,6 @@ type LayoutInput = {
   /** The edge of the previous chapter's card is visible above the compact card. */
   hasPreviousCard: boolean
   hasFooter: boolean
-  /** Width of the History view's title, in the font size of the compact card. */
-  titleWidth: number
   stepCount: number
   detailStepCount: number
   /** Height of the chapter's introduction. Undefined if there is none. */

@@ -8,6 +8,7 @@ type Props = { vocabCount: number; phraseCount: number; style?: StyleProp<ViewSt
 /** How many words and phrases a chapter teaches. */
 export function ChapterCounts({ vocabCount, phraseCount, style }: Props) {
   const { t } = useLocalization()
+  if (vocabCount === 0 && phraseCount === 0) return null
   return (
     <View style={[styles.row, style]}>
       {vocabCount > 0 && <LabelIndicator value={vocabCount} label={t('new.objective.vocab')} />}

@@ -9,7 +9,6 @@ import type { ShellMorphCanvasProps } from '../ShellMorphCanvasProps'
 import { CanvasOverlayText } from './CanvasOverlayText'
 import { CardTexts, ChapterTitle, HistoryTitle } from './ChromeTexts'
 import { IntroTexts } from './IntroTexts'
-import type { IntroLines } from './introLines'
 import { PracticeTexts } from './PracticeTexts'
 import { Pulse } from './Pulse'
 import { StackTexts } from './StackTexts'
@@ -23,7 +22,9 @@ const PAST_CHAPTER_MARGINS = 144
 export type OverlayProps = ShellMorphCanvasProps & {
   frame: SharedValue<ShellFrame>
   columnWidth: number
-  intro?: IntroLines
+  /** Height of the texts in a chapter's introduction. */
+  introTextHeight: number
+  onIntroTextHeight: (height: number) => void
 }
 
 /**
@@ -31,7 +32,7 @@ export type OverlayProps = ShellMorphCanvasProps & {
  * the pulse of the active step.
  */
 export function ShellMorphTextOverlay(props: OverlayProps) {
-  const { frame, columnWidth, textVisibility, chainSteps, detailChainSteps, historyChapters = [], intro } = props
+  const { frame, columnWidth, textVisibility, chainSteps, detailChainSteps, historyChapters = [] } = props
   const { goalsWidget, chapterDetail } = props
   const revealStyle = useAnimatedStyle(() => ({
     opacity: textVisibility ? ramp(textVisibility.get(), 0, REVEAL_END) : 1,
@@ -49,8 +50,14 @@ export function ShellMorphTextOverlay(props: OverlayProps) {
         <StepTexts frame={frame} steps={chainSteps} width={stepWidth} />
         <ChapterTitle frame={frame} />
         <StepTexts frame={frame} steps={detailChainSteps ?? chainSteps} isPast width={stepWidth} />
-        {intro && chapterDetail && (
-          <IntroTexts frame={frame} lines={intro} detail={chapterDetail} width={columnWidth} />
+        {chapterDetail && (
+          <IntroTexts
+            frame={frame}
+            detail={chapterDetail}
+            width={columnWidth}
+            height={props.introTextHeight}
+            onHeight={props.onIntroTextHeight}
+          />
         )}
       </Animated.View>
       {goalsWidget && (
