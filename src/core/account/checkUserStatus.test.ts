@@ -340,6 +340,17 @@ it('restores the chosen language if iOS ended the app because the learner has al
   useUserOnboardingData.setState(useUserOnboardingData.getInitialState())
 })
 
+it('does not return to the language of an unfinished sign-up after the learner has chosen another one', async () => {
+  const activate = (language: string) =>
+    useUserLanguagesStore.setState({ userLanguages: [{ language, level: 2, is_active: true, goal: null }] })
+  await interruptSignUp('new')
+  activate('Spanish')
+  activate('French')
+  answers = { 'GET /user': () => recordOf('new') }
+  await signIn('new')
+  expect(requests.filter(({ call }) => call.startsWith('P'))).toEqual([])
+})
+
 it('does not finish the sign-up of another learner', async () => {
   useUserOnboardingData.setState({ selectedLanguage: 'Spanish', selectedLevel: 2 })
   useAuth.setState({ session: sessionOf('new') })

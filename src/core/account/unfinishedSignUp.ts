@@ -3,6 +3,7 @@ import { storage } from '@/platform/storage'
 import { VoiceOnboardingResultSchema } from '../records/plan'
 import { LevelSchema } from '../records/user'
 import { captureError, captureWarning } from '../report'
+import { onLanguageChange } from '../stores/useUserLanguagesStore'
 import { ensureAnonSession } from './anonymousSession'
 import { getLearnerId } from './useAuth'
 import { useUserOnboardingData } from './useUserOnboardingData'
@@ -55,6 +56,10 @@ export async function keepAnswersForRetry() {
 
 /** Deletes the stored answers, because the server has received them or the learner starts over. */
 export const forgetSignUp = () => storage.removeItem(STORAGE_KEY)
+
+// If the server refuses a known learner's plan, each start requests it again, and makes its language the active one. Stop
+// that once the learner has chosen another language.
+onLanguageChange(forgetSignUp)
 
 /** Restores what `storeSignUp` has stored for this learner. Returns null if there is nothing. */
 export async function restoreAnswers(learner: string) {
