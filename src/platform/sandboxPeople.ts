@@ -1,5 +1,3 @@
-import type { GoogleAccount } from './googleSignIn'
-
 type TestAccount = { name: string; email: string }
 
 /** Without a Google client id, the sandbox replaces Google: it has test accounts, and returns their tokens. */
@@ -7,7 +5,7 @@ export async function fetchTestAccounts(address: string): Promise<TestAccount[]>
   return (await fetch(address)).json()
 }
 
-export async function signInAs(address: string, person: TestAccount): Promise<GoogleAccount> {
+export async function signInAs(address: string, person: TestAccount) {
   const headers = { 'Content-Type': 'application/json' }
   const answer = await fetch(address, { method: 'POST', headers, body: JSON.stringify(person) })
   const { idToken } = await answer.json()

@@ -4,14 +4,7 @@ import type { Voice } from '@/core/constants'
 import { lazyScreen } from '@/core/lazyScreen'
 import type { BottomSheetHandle } from '@/design/BottomSheet'
 import { interruptPlayback } from '@/voice/audioPlayback'
-
-export type WordInfoArgs = {
-  word: string
-  language: string
-  voice: Voice
-  /** The sentence in which the word was tapped. */
-  context?: string
-}
+import type { WordInfoArgs } from './word-info/WordInfoArgs'
 
 type WordInfo = {
   open: (args: WordInfoArgs) => void

@@ -1,6 +1,13 @@
+import type { ConvoType, Voice } from '@/core/constants'
 import type { ConversationEntry } from '@/core/records/conversation'
 import type { Segments } from '@/words/tokenizeWords'
-import type { TranscriptProps } from './TranscriptContent'
+
+export type TranscriptProps = {
+  convoId: number
+  mode: ConvoType
+  language: string
+  voice: Voice
+}
 
 export type MessageProps = TranscriptProps & {
   entry: ConversationEntry

@@ -1,20 +1,13 @@
 import { useDeferredValue } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { ConvoType, Voice } from '@/core/constants'
 import { segmentKey } from '@/core/words'
 import { useSegmentsBatch } from '@/words/useSegments'
+import type { TranscriptProps } from './MessageProps'
 import { TutorMessage } from './TutorMessage'
 import { UserMessage } from './UserMessage'
 import { useTranscriptStore } from './useTranscriptStore'
 
 const NO_ENTRIES: ReturnType<typeof useTranscriptStore.getState>['transcript'] = []
-
-export type TranscriptProps = {
-  convoId: number
-  mode: ConvoType
-  language: string
-  voice: Voice
-}
 
 /** Shows the whole conversation in `useTranscriptStore`. Set `addGreyBorder` on a white background. */
 export function TranscriptContent({

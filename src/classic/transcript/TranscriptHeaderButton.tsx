@@ -6,7 +6,8 @@ import { Ionicons } from '../controls/icons/Ionicons'
 import { ModalContentWithTitle } from '../controls/ModalContentWithTitle'
 import { useSafeModal } from '../controls/useSafeModal'
 import type { ClassicConversation } from '../conversation/useClassicConversation'
-import { TranscriptContent, type TranscriptProps } from './TranscriptContent'
+import type { TranscriptProps } from './MessageProps'
+import { TranscriptContent } from './TranscriptContent'
 
 type TranscriptHeaderButtonProps = {
   conversation: ClassicConversation

@@ -3,15 +3,13 @@ import type { TextKey } from '@/core/texts/english'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useDeferUntil } from '@/design/useDeferUntil'
 import { useDelayedValue } from '@/design/useDelayedValue'
-import {
-  BRIMO_CONVERSATION_BUBBLES_EXIT_MS,
-  type ConversationBubble,
-} from '@/stage/conversation/BrimoConversationBubbles'
+import { BRIMO_CONVERSATION_BUBBLES_EXIT_MS } from '@/stage/conversation/BrimoConversationBubbles'
+import type { ConversationBubble } from '@/stage/conversation/ConversationBubble'
 import { isConnected } from '@/voice/conversationPhase'
 import { showListeningPose } from '@/voice/useBrimoCoreStore'
 import { SOFT_DESCENT, type StageFlow } from './StageFlow'
+import type { StageTalk } from './StageTalk'
 import type { HomeStage } from './useHomeStage'
-import type { StageTalk } from './useStageConversation'
 
 /** A conversation that can begin with bubbles: phrases that the learner can tap instead of speaking. */
 export interface LobbyTalk extends StageTalk {

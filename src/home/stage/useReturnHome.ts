@@ -4,7 +4,7 @@ import { useTimers } from '@/design/useTimers'
 import type { BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
 import { type BrimoFlowCanvasHandle, CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
 import { showIdlePose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
-import type { StagePhase } from './useHomeStage'
+import type { StagePhase } from './stagePhases'
 
 /** The home's tutor fades in behind the one in `BrimoConversation`, which is removed after this time. */
 const TEARDOWN_DELAY_MS = 120

@@ -5,27 +5,16 @@ import { useToastStore } from '@/core/stores/useToastStore'
 import { useTimers } from '@/design/useTimers'
 import { useDataMessageHandler } from '@/stage/conversation/useDataMessageHandler'
 import { type Joining, joinConversation } from '@/voice/joinConversation'
+import type { StageTalk, StageTalkKind } from './StageTalk'
 import { useConversationAnalytics } from './useConversationAnalytics'
 import type { HomeStage } from './useHomeStage'
 import { type ProposalIn, useTutorDecisions } from './useTutorDecisions'
-
-/** One conversation on the home, from its start until the stage is home again. */
-export type StageTalk = {
-  /** Set when the server has created the conversation. Can be 0. */
-  id?: number
-  /** The tutor has reported that the conversation has reached its purpose. It may still be speaking. */
-  isDone?: true
-  /** The stage is returning home, or has returned. Ignore everything that arrives for this conversation. */
-  isOver: boolean
-}
 
 /**
  * "closed": the learner or the tutor ended the conversation. "done": it reached its purpose. "failed": it could not
  * start.
  */
 export type StageTalkOutcome = 'closed' | 'done' | 'failed'
-
-export type StageTalkKind = 'session' | 'free_chat' | 'calibration'
 
 type Rules<Talk extends StageTalk, Kind extends StageTalkKind> = {
   kind: Kind

@@ -2,7 +2,7 @@ import { ROUTER_EVENTS, RouterDoneSchema, type RouterProposed, RouterProposedSch
 import { useDeferUntil } from '@/design/useDeferUntil'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { readMessageData } from '@/voice/readMessageData'
-import type { StageTalk, StageTalkKind } from './useStageConversation'
+import type { StageTalk, StageTalkKind } from './StageTalk'
 
 /** What the tutor can propose in this kind of conversation. */
 export type ProposalIn<Kind> = Extract<RouterProposed, { mode: Kind }>

@@ -6,7 +6,7 @@ import { textStyles } from '@/design/tokens'
 import { CARD_PADDING, LINE } from '../geometry/layout'
 import { CanvasOverlayText } from './CanvasOverlayText'
 import { CardTitle } from './CardTitle'
-import type { OverlayProps } from './ShellMorphTextOverlay'
+import type { OverlayProps } from './OverlayProps'
 
 export function HistoryTitle({ frame, title }: Pick<OverlayProps, 'frame' | 'title'>) {
   return (

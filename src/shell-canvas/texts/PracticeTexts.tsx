@@ -3,7 +3,7 @@ import { AppText } from '@/design/AppText'
 import { spacing, textStyles } from '@/design/tokens'
 import { CARD_PADDING } from '../geometry/layout'
 import { CanvasOverlayText } from './CanvasOverlayText'
-import type { OverlayProps } from './ShellMorphTextOverlay'
+import type { OverlayProps } from './OverlayProps'
 
 /** Space between the dot in the middle and the subtitle on either side. */
 const SUBTITLE_GAP = spacing[8] + 2

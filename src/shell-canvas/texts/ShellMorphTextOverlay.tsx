@@ -1,14 +1,13 @@
 import { StyleSheet } from 'react-native'
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { AppText } from '@/design/AppText'
 import { ramp } from '@/design/progress'
 import { textStyles } from '@/design/tokens'
-import type { ShellFrame } from '../geometry/frame'
 import { CARD_PADDING } from '../geometry/layout'
-import type { ShellMorphCanvasProps } from '../ShellMorphCanvasProps'
 import { CanvasOverlayText } from './CanvasOverlayText'
 import { CardTexts, ChapterTitle, HistoryTitle } from './ChromeTexts'
 import { IntroTexts } from './IntroTexts'
+import type { OverlayProps } from './OverlayProps'
 import { PracticeTexts } from './PracticeTexts'
 import { Pulse } from './Pulse'
 import { StackTexts } from './StackTexts'
@@ -18,14 +17,6 @@ const REVEAL_END = 0.12
 /** Width of the icons and paddings beside the texts of a step, and beside those of a past chapter. */
 const STEP_MARGINS = 136
 const PAST_CHAPTER_MARGINS = 144
-
-export type OverlayProps = ShellMorphCanvasProps & {
-  frame: SharedValue<ShellFrame>
-  columnWidth: number
-  /** Height of the texts in a chapter's introduction. */
-  introTextHeight: number
-  onIntroTextHeight: (height: number) => void
-}
 
 /**
  * Everything in front of the canvas: the texts, which are normal views so that they follow the learner's text size, and

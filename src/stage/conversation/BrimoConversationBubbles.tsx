@@ -8,22 +8,10 @@ import { isTablet } from '@/design/type'
 import { useIsLowWindow, useIsVeryLowWindow } from '@/design/useIsLowWindow'
 import { BubbleRow } from './bubbles/BubbleRow'
 import { useRise } from './bubbles/useRise'
+import type { ConversationBubble } from './ConversationBubble'
 
 /** How long the bubbles take to fade out. Screens wait for this before they move the character. */
 export const BRIMO_CONVERSATION_BUBBLES_EXIT_MS = 200
-
-/** A short phrase that the learner can tap instead of speaking. */
-export type ConversationBubble = {
-  id: string
-  label: string
-  /** Without `onPress`, the bubble looks disabled. */
-  onPress?: () => void
-  /** By default, the first bubble is in the center and the others are on the right. */
-  align?: 'left' | 'right' | 'center'
-  /** Additional distance from the side to which the bubble is aligned, in pixels. */
-  offset?: number
-  tail?: 'bottom-right' | 'bottom-left'
-}
 
 type Props = {
   heading?: string

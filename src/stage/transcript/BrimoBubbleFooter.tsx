@@ -8,7 +8,7 @@ import { colors, spacing, textStyles } from '@/design/tokens'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
 import { LanguageButtons } from '@/words/supporting/LanguageButtons'
 import type { SupportingLine } from '@/words/supporting/useSupportingLine'
-import type { TranscriptRowProps } from './TranscriptMessageRow'
+import type { TranscriptRowProps } from './TranscriptRowProps'
 
 const ICON_SIZE = 20
 

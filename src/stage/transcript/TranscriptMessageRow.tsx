@@ -1,28 +1,17 @@
 import { memo } from 'react'
 import { StyleSheet } from 'react-native'
-import Animated, { type EntryOrExitLayoutType } from 'react-native-reanimated'
+import Animated from 'react-native-reanimated'
 import type { Voice } from '@/core/constants'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { AppText } from '@/design/AppText'
 import { spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { isTablet } from '@/design/type'
-import type { LiveTranscriptMessage } from '@/voice/useLiveTranscriptStore'
 import { Unfold } from '@/words/supporting/Unfold'
 import { useSupportingLine } from '@/words/supporting/useSupportingLine'
 import { WordInfoText } from '@/words/WordInfoText'
 import { BrimoBubbleFooter } from './BrimoBubbleFooter'
 import { TranscriptBubble } from './TranscriptBubble'
-
-export type TranscriptRowProps = {
-  message: LiveTranscriptMessage
-  language?: string
-  voice?: Voice
-  /** Stops the tutor before the text of a row is read aloud. */
-  onCancelOngoingResponse?: () => void
-  /** Lets the learner report the text. Without it, the row has no "more actions" button. */
-  onReport?: (text: string) => void
-  entering?: EntryOrExitLayoutType
-}
+import type { TranscriptRowProps } from './TranscriptRowProps'
 
 /**
  * One message of the transcript. Memoized by hand, because the list would otherwise render all rows with each new

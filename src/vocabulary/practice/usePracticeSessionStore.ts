@@ -2,12 +2,12 @@ import { create } from 'zustand'
 import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '@/core/constants'
 import { isVoiceSupported } from '@/platform/voiceSupport'
 import type { SpeechCache } from '@/voice/usePlayAudio'
-import type { VocabPracticeController } from './useVocabPracticeController'
+import type { PracticeRounds } from './engine/createPracticeRounds'
 import type { VocabExerciseContext } from './VocabExerciseProvider'
 
 type PracticeSession = {
   /** The state of the running practice, or null if there is none. */
-  controller: VocabPracticeController | null
+  controller: PracticeRounds | null
   /** The current exercise with the Vocab Coach. */
   exerciseContext: VocabExerciseContext | null
 }

@@ -12,8 +12,8 @@ import { colors, radius, spacing } from '@/design/tokens'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
 import { SpeakerIcon } from '../SpeakerIcon'
 import { useVocabSaveStatus } from '../useVocabSaveStatus'
-import type { WordInfoArgs } from '../WordInfoProvider'
 import { useVocabMetadataQuery } from './useVocabMetadataQuery'
+import type { WordInfoArgs } from './WordInfoArgs'
 
 export function WordInfoContent({ args }: { args: WordInfoArgs }) {
   const { t } = useLocalization()

@@ -4,8 +4,8 @@ import { BottomSheetHeader } from '@/design/BottomSheetHeader'
 import { colors } from '@/design/tokens'
 import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
 import { ListenButton } from '../ListenButton'
-import type { WordInfoArgs } from '../WordInfoProvider'
 import { useVocabMetadataQuery } from './useVocabMetadataQuery'
+import type { WordInfoArgs } from './WordInfoArgs'
 
 export function WordInfoHeader({ args, onClose }: { args: WordInfoArgs; onClose: () => void }) {
   const { t } = useLocalization()

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect } from 'react'
 import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
-import type { WordInfoArgs } from '../WordInfoProvider'
+import type { WordInfoArgs } from './WordInfoArgs'
 import { WordInfoContent } from './WordInfoContent'
 import { WordInfoHeader } from './WordInfoHeader'
 

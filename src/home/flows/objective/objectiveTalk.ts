@@ -1,4 +1,4 @@
-import type { StageTalk } from '../../stage/useStageConversation'
+import type { StageTalk } from '../../stage/StageTalk'
 
 /** A conversation about an objective. */
 export interface ObjectiveTalk extends StageTalk {

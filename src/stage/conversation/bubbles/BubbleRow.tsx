@@ -14,7 +14,7 @@ import { disabledFade } from '@/design/disabledFade'
 import { ShrinkPressableFeedback } from '@/design/ShrinkPressableFeedback'
 import { colors, radius, spacing } from '@/design/tokens'
 import { useIsLowWindow, useIsVeryLowWindow } from '@/design/useIsLowWindow'
-import type { ConversationBubble } from '../BrimoConversationBubbles'
+import type { ConversationBubble } from '../ConversationBubble'
 import { RISE_MS, useRise } from './useRise'
 
 const FLOAT_PERIOD_MS = 4600

@@ -9,7 +9,6 @@ import { SpokenTitle } from '@/design/SpokenTitle'
 import { unreachableIf } from '@/platform/unreachableIf'
 import { FlipCardCarousel, type FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
 import { ExercisePhaseType } from '../exercise'
-import type { PracticeMorphChromeProps } from '../PracticeMorphChrome'
 import { usePracticeSessionStore } from '../usePracticeSessionStore'
 import { practiceProgress } from '../usePracticeShellStore'
 import { practiceLayout } from './practiceLayout'
@@ -20,7 +19,14 @@ const FADE_IN_RANGE = [0.3, 0.6]
 /** Two loading cards, shown until the exercises have been generated. */
 const NO_EXERCISES = [null, null]
 
-type Props = PracticeMorphChromeProps & {
+export type HomeCard = {
+  /** Position and size of the practice card on the home's progress page, from which the practice opens. */
+  compactRect: { y: number; width: number; height: number }
+  /** Added to `compactRect.y`. Changes while the page scrolls. */
+  compactRectYOffset?: SharedValue<number>
+}
+
+type Props = HomeCard & {
   deck: RefObject<FlipCardCarouselHandle | null>
   /** Opacity of the deck. It changes from 1 to 0 when the results appear. */
   deckOpacity: SharedValue<number>

@@ -15,11 +15,10 @@ import { Pressable } from '@/platform/Pressable'
 import { StatusBar } from '@/platform/StatusBar'
 import type { FlipCardCarouselHandle } from '../cards/FlipCardCarousel'
 import { isRoundOver } from '../engine/createPracticeRounds'
-import type { PracticeMorphChromeProps } from '../PracticeMorphChrome'
 import { usePracticeSessionStore } from '../usePracticeSessionStore'
 import { practiceProgress, usePracticeShellStore } from '../usePracticeShellStore'
 import { ArchFooter } from './ArchFooter'
-import { CardSlot } from './CardSlot'
+import { CardSlot, type HomeCard } from './CardSlot'
 import { CoachEngine } from './CoachEngine'
 import { ListeningArch, useListeningArchHeight } from './ListeningArch'
 import { PracticeCompleteOverlay } from './PracticeCompleteOverlay'
@@ -38,7 +37,7 @@ const LAST_CARD_LEAVING_MS = 300
  */
 const FOOTER_FADE_RANGE = [0.9, 1]
 
-export function OpenPractice(homeCard: PracticeMorphChromeProps) {
+export function OpenPractice(homeCard: HomeCard) {
   const { t } = useLocalization()
   const insets = useSafeAreaInsets()
   const { phase, close } = usePracticeShellStore()
