@@ -11,7 +11,7 @@ import {
 import type { BrimoConversationProps } from '@/stage/conversation/BrimoConversation'
 import { CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
 import { BRIMO_HAND_OVER_SPRING, BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
-import { showIdlePose, showPausedPose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { showIdlePose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
 import { SOFT_DESCENT, type StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
 import { buildingLines } from './HandoffVisuals'
@@ -69,10 +69,7 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
 
   function showBuildingLines() {
     setPose('core')
-    timers.after(BUILDING_DELAY_MS, () => {
-      showPausedPose()
-      setBuildingShown(true)
-    })
+    timers.after(BUILDING_DELAY_MS, () => setBuildingShown(true))
   }
 
   function finishHandoff() {
