@@ -43,12 +43,11 @@ export function useScreenQuery<Data, Key extends QueryKey>(options: UseQueryOpti
     options,
     queryClient,
   )
-  /** True until the first response of this visit to the screen. Until then, `data` may be from an earlier visit. */
-  const isAwaited = isFetching && !isFetchedAfterMount
   // If an earlier visit to the screen ended with an error, show the loading state while the query runs again.
-  const isError = data === undefined && errorUpdateCount > 0 && !isAwaited
+  const isFirstFetch = isFetching && !isFetchedAfterMount
+  const isError = data === undefined && errorUpdateCount > 0 && !isFirstFetch
   const tryAgain = () => void queryClient.resetQueries({ queryKey: options.queryKey, exact: true })
-  return { data, error, isError, isPending: isPending && isEnabled && !isError, isAwaited, refetch, tryAgain }
+  return { data, error, isError, isPending: isPending && isEnabled && !isError, refetch, tryAgain }
 }
 
 // The next learner must not see cached data of the previous one.

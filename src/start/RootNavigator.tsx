@@ -1,6 +1,6 @@
 import { Stack } from 'expo-router'
 import { StyleSheet } from 'react-native'
-import { useAuth, useStartProblem } from '@/core/account/useAuth'
+import { useAuth } from '@/core/account/useAuth'
 import { colors } from '@/design/tokens'
 import { StartProblem } from './StartProblem'
 import { useIsNewFlow } from './useIsNewFlow'
@@ -9,12 +9,11 @@ import { usePreloading } from './usePreloading'
 /** Allows only one group of routes: the new screens, or the classic ones with or without an account. */
 export function RootNavigator() {
   const { authInitialized, user } = useAuth()
-  const problem = useStartProblem()
   const isNewFlow = useIsNewFlow()
   usePreloading()
   // Without an allowed group, the stack would lose the URL that opened the app. So it is rendered only when the
   // account is known.
-  if (!authInitialized) return problem ? <StartProblem problem={problem} /> : null
+  if (!authInitialized) return <StartProblem />
   return (
     <Stack screenOptions={{ headerShown: false, contentStyle: styles.screen }}>
       <Stack.Protected guard={isNewFlow}>

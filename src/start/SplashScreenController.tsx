@@ -1,6 +1,6 @@
 import { usePathname } from 'expo-router'
 import { useEffect } from 'react'
-import { useAuth, useStartProblem } from '@/core/account/useAuth'
+import { useAuth } from '@/core/account/useAuth'
 import { waitForNextFrame } from '@/core/waiting'
 import { devPageName } from '@/dev/devPageName'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
@@ -18,15 +18,11 @@ let isOpeningDone = false
 export function SplashScreenController() {
   const { authInitialized, session, user: record } = useAuth()
   const user = session && record // after a sign-out, the record stays for a moment
-  const hasProblem = useStartProblem() !== undefined
   const isNewFlow = useIsNewFlow()
   const isHomeUrl = useIsHomeUrl()
 
   useEffect(() => {
-    if (!authInitialized) {
-      if (hasProblem) hideSplash() // `StartProblem` is visible instead
-      return
-    }
+    if (!authInitialized) return
     if (!isNewFlow && !devPageName()) return // the first classic screen hides the splash
     if (!user) {
       isOpeningDone = false
@@ -48,7 +44,7 @@ export function SplashScreenController() {
       hideSplash()
     }
     startHandoff().catch(hideSplash) // without the overlay, the home appears without an animation
-  }, [authInitialized, hasProblem, user, isNewFlow, isHomeUrl])
+  }, [authInitialized, user, isNewFlow, isHomeUrl])
 
   return null
 }

@@ -1,23 +1,40 @@
+import { useEffect } from 'react'
 import { View } from 'react-native'
 import { checkUserStatus } from '@/core/account/checkUserStatus'
+import { useAuth } from '@/core/account/useAuth'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { Button } from '@/design/Button'
 import { LoadingDots } from '@/design/LoadingDots'
 import { Notice } from '@/design/Notice'
 import { layoutStyles, screenStyles } from '@/design/tokens'
+import { useDelayedValue } from '@/design/useDelayedValue'
+import { hideSplash } from '@/platform/splash'
 
-/** Shown instead of the first screen if loading the account takes long or fails. The app keeps retrying by itself. */
-export function StartProblem({ problem }: { problem: 'slow' | 'failed' }) {
+/** Without a connection, it can take half a minute until an expired session has been opened. */
+const SLOW_START_MS = 4000
+
+/**
+ * Replaces the splash screen if loading the account has failed, or takes longer than `SLOW_START_MS`. The app keeps
+ * retrying by itself.
+ */
+export function StartProblem() {
   const { t } = useLocalization()
+  const hasFailed = useAuth(({ failedChecks }) => failedChecks > 0)
+  const isSlow = useDelayedValue(true, SLOW_START_MS, { first: false })
+  const isShown = hasFailed || isSlow
+  useEffect(() => {
+    if (isShown) hideSplash()
+  }, [isShown])
+  if (!isShown) return null
   return (
     <View style={[layoutStyles.flex1, screenStyles.screen]}>
-      {problem === 'slow' ? (
-        <Notice title={t('error.network.slow.title')}>
-          <LoadingDots />
-        </Notice>
-      ) : (
+      {hasFailed ? (
         <Notice title={t('error.network.connection.title')} message={t('error.network.connection.message')}>
           <Button onPress={checkUserStatus}>{t('error.plan.failed.retry')}</Button>
+        </Notice>
+      ) : (
+        <Notice title={t('error.network.slow.title')}>
+          <LoadingDots />
         </Notice>
       )}
     </View>

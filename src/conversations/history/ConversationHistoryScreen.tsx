@@ -41,15 +41,12 @@ export function ConversationHistoryScreen() {
 }
 
 function useConversationHistoryQuery(language: string | undefined) {
-  const query = useScreenQuery({
+  return useScreenQuery({
     queryKey: queryKeys.conversationHistory(language ?? ''),
     queryFn: language ? () => getAllConversations(language) : skipToken,
     staleTime: 60_000,
     refetchOnMount: 'always',
   })
-  // If the list was empty at the last visit, the learner may have had their first conversation since.
-  const mayBeOutdated = query.isAwaited && query.data?.length === 0
-  return { ...query, isPending: query.isPending || mayBeOutdated }
 }
 
 function HistoryList({ conversations }: { conversations: UserConversationListItem[] }) {

@@ -6,17 +6,14 @@ import { checkUserStatus } from './checkUserStatus'
 import { useAuth } from './useAuth'
 import { usePushToken } from './usePushToken'
 
-const SLOW_START_MS = 4000
-
 /**
  * Keeps `useAuth` up to date. It never navigates: the navigator shows screens according to `user` and
  * `authInitialized`.
  */
 export function AuthController() {
-  const { session, user, failedChecks, authInitialized } = useAuth()
+  const { session, user, failedChecks } = useAuth()
   useSessionEvents()
   useNewSessionCheck(session)
-  useSlowStartTimer(authInitialized)
   useCheckRetry(failedChecks)
   usePushToken(user?.id)
   return null
@@ -65,18 +62,6 @@ function useNewSessionCheck(session: MaybeSession) {
   useEffect(() => {
     if (session !== undefined) void checkUserStatus()
   }, [session])
-}
-
-/**
- * Sets `isSlow` if the first check takes long. Without a connection, the client may need half a minute to open an
- * expired session.
- */
-function useSlowStartTimer(authInitialized: boolean) {
-  useEffect(() => {
-    if (authInitialized) return
-    const timer = setTimeout(() => useAuth.setState({ isSlow: true }), SLOW_START_MS)
-    return () => clearTimeout(timer)
-  }, [authInitialized])
 }
 
 /** Repeats the check until the learner's record can be read. */

@@ -13,8 +13,6 @@ type Auth = {
   authInitialized: boolean
   /** How many checks in a row could not read the learner's record. */
   failedChecks: number
-  /** The first check takes long. */
-  isSlow: boolean
 }
 
 /** The account. Use `const { user } = useAuth()` in components, and `useAuth.getState()` elsewhere. */
@@ -24,7 +22,6 @@ export const useAuth = create<Auth>()(() => ({
   isSigningIn: false,
   authInitialized: false,
   failedChecks: 0,
-  isSlow: false,
 }))
 
 /** Returns whether the learner has signed in with Google, even if there is no account yet. */
@@ -48,12 +45,4 @@ export const isSignedIn = (learnerId: string | undefined) => getLearnerId() === 
 export const onSignedOut = (listener: () => void) =>
   useAuth.subscribe(({ session }, before) => {
     if (before.session && !session) listener()
-  })
-
-/** Returns why the first screen is not shown yet, or undefined if it may appear at any moment. */
-export const useStartProblem = () =>
-  useAuth(({ authInitialized, failedChecks, isSlow }) => {
-    if (authInitialized) return undefined
-    if (failedChecks > 0) return 'failed'
-    return isSlow ? 'slow' : undefined
   })

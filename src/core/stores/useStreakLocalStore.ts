@@ -17,17 +17,13 @@ type StreakLocalState = {
   reset: () => void
 }
 
-let reading: Promise<void> | undefined
-
 /** The learner's streaks, as stored on this device. */
 export const useStreakLocalStore = create<StreakLocalState>()((set, get, { getInitialState }) => ({
   lastSeenStreak: null,
   bestStreak: 0,
   loaded: false,
   load: async () => {
-    if (get().loaded) return
-    reading ??= readStreaks().then((streaks) => set({ ...streaks, loaded: true }))
-    await reading
+    if (!get().loaded) set({ ...(await readStreaks()), loaded: true })
   },
   updateLastSeen: async (streak) => {
     const bestStreak = Math.max(get().bestStreak, streak)
@@ -38,10 +34,7 @@ export const useStreakLocalStore = create<StreakLocalState>()((set, get, { getIn
       storage.setItem(BEST_KEY + learner, String(bestStreak)),
     ])
   },
-  reset: () => {
-    reading = undefined
-    set(getInitialState())
-  },
+  reset: () => set(getInitialState()),
 }))
 
 /** Loads the stored streaks. Returns whether they have been loaded. */

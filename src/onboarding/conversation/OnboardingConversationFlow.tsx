@@ -5,7 +5,7 @@ import { prewarmFirstPlan } from '@/core/account/firstPlan'
 import { hasReminders } from '@/core/account/notificationPermission'
 import type { GoogleCredential } from '@/core/account/signInWithGoogle'
 import { storeSignUp } from '@/core/account/unfinishedSignUp'
-import { getLearnerId, hasGoogleSession, isSignedIn } from '@/core/account/useAuth'
+import { hasGoogleSession } from '@/core/account/useAuth'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -54,10 +54,8 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   const { conv } = useConversationContext()
   const { prepare, reset } = useOnboardingHomeHandoffStore.getState()
   const isNewLearner = variant === 'new_onboarding'
-  /** The id of a learner who has signed in before the talk, but has no account yet. */
-  const [signedInId] = useState(() => (hasGoogleSession() ? getLearnerId() : undefined))
-  // In another tab, this learner may have signed out since, and another one signed in.
-  const needsAccountStep = () => isNewLearner && (!signedInId || !isSignedIn(signedInId))
+  /** Returns false for a learner who has signed in before the talk, but has no account yet. */
+  const needsAccountStep = () => isNewLearner && !hasGoogleSession()
   const [lastPhase] = useState<'account' | 'plan'>(() => (needsAccountStep() ? 'account' : 'plan'))
 
   const { phase, isFadingOut, runAfterExit, goTo, beginRecap, advance } = useOnboardingFlow(initialPhase, lastPhase)

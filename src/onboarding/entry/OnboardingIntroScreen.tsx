@@ -14,7 +14,6 @@ import { SpokenTitle } from '@/design/SpokenTitle'
 import { colors } from '@/design/tokens'
 import { useDelayedValue } from '@/design/useDelayedValue'
 import { useScreenViewedEvent } from '@/design/useScreenViewedEvent'
-import { useTimers } from '@/design/useTimers'
 import { useGoogleSignIn } from '@/handoff/useGoogleSignIn'
 import { PRELOADING_OPACITY } from '@/platform/animationPlayer'
 import { StatusBar } from '@/platform/StatusBar'
@@ -88,7 +87,6 @@ function useStartOnboarding() {
   const router = useRouter()
   const setTransitioning = useBrimoCoreStore((store) => store.setTransitioning)
   const isStarting = useRef(false)
-  const timers = useTimers()
 
   async function start() {
     if (isStarting.current) return
@@ -96,9 +94,8 @@ function useStartOnboarding() {
     setTransitioning(true)
     try {
       await ensureAnonSession()
-      if (!isStarting.current) return
-      timers.clear() // after `cancelStart` and another press, two calls get here
-      timers.after(START_DELAY_MS, () => router.replace(LANGUAGE_FROM_INTRO))
+      await wait(START_DELAY_MS)
+      if (isStarting.current) router.replace(LANGUAGE_FROM_INTRO)
     } catch (error) {
       captureError('[onboarding/intro] ensureAnonSession failed', error)
       if (!isStarting.current) return
@@ -109,7 +106,6 @@ function useStartOnboarding() {
 
   function cancelStart() {
     isStarting.current = false
-    timers.clear()
     setTransitioning(false)
   }
 
