@@ -19,7 +19,9 @@ export type VoiceRoomState = {
 }
 
 export type VoiceRoomOperations = {
+  /** Joins a room as soon as the previous one has been left. Rejects if `disconnect` is called in the meantime. */
   connect: (token: string) => Promise<Room>
+  /** Leaves the room, or cancels joining it. Never rejects. */
   disconnect: () => Promise<void>
   /** Stops LiveKit from reconnecting if the room is lost. */
   prepareForIntentionalDisconnect: () => void

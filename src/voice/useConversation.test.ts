@@ -539,6 +539,23 @@ it('offers a retry when the room is lost before the tutor has spoken', async () 
   expect(engine.conv.status).toBe('AI_RESPONDING')
 })
 
+it('offers to try again after a rejoin that took too long, and does not join late', async () => {
+  const engine = await startConversation()
+  jest.spyOn(console, 'error').mockReturnValue()
+  jest.spyOn(console, 'warn').mockReturnValue()
+  let finishJoining = () => {}
+  FakeRoom.gate = new Promise((resolve) => {
+    finishJoining = resolve
+  })
+  await engine.run(() => FakeRoom.current.lose(DisconnectReason.ROOM_DELETED), 21_000)
+  expect(engine.conv.status).toBe('CONNECT_FAILED')
+  expect(FakeMicrophone.latest.open).toBe(false)
+  await engine.run(finishJoining, 1000)
+  expect(engine.conv.status).toBe('CONNECT_FAILED')
+  await engine.run(() => engine.conv.retryReconnect(), 1000)
+  expect(engine.conv.status).toBe('LISTENING')
+})
+
 it('closes the microphone while the app plays a sound, and stops the sound when the conversation ends', async () => {
   useUserPreferencesStore.setState({ preferences: { hands_free_mode: true } })
   const engine = await startConversation()

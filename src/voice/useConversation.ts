@@ -17,7 +17,6 @@ import { getHeldState, phaseToStatus } from './conversationPhase'
 import { createConversationStore } from './conversationStore'
 import { createAgentMessageHandler } from './engine/createAgentMessageHandler'
 import { createTurnActions } from './engine/createTurnActions'
-import { createRoomJoiner } from './engine/roomJoiner'
 import { createTurnStore } from './engine/turnStore'
 import {
   useClipsEndWithTurn,
@@ -56,7 +55,7 @@ export function useConversation(events: ConversationEvents): ConversationApi {
   const livekit = useLiveKit()
   const { muteAgentAudio, setMicEnabled, sendData } = livekit
   const latestEvents = useLatestRef(events)
-  const [{ store, turnStore, turnActions, roomJoiner }] = useState(() =>
+  const [{ store, turnStore, turnActions }] = useState(() =>
     createEngineParts(livekit, (event, properties) => latestEvents.current.onAnalyticsEvent(event, properties)),
   )
   const state = useStore(store)
@@ -80,7 +79,7 @@ export function useConversation(events: ConversationEvents): ConversationApi {
     endTurn: turnActions.handleAutoSilence,
   })
   const micGate = useMicPermissionGate(state.phase !== 'idle')
-  const rejoin = useConversationReconnect({ store, livekit, roomJoiner })
+  const rejoin = useConversationReconnect(store, livekit)
   const whenRoomIsConnected = useDeferUntil(livekit.connectionState === 'connected')
   const { showsSubtitles, ...subtitles } = useConversationSubtitles(store, livekit)
 
@@ -133,21 +132,18 @@ export function useConversation(events: ConversationEvents): ConversationApi {
 
   async function connectWithToken(fetchToken: TokenFetcher, fetchReconnectToken?: TokenFetcher) {
     const isOver = watchForEnd()
-    await roomJoiner.prepareToJoin()
-    if (isOver()) return
-    // Call this only now. Otherwise the end of the previous room would be mistaken for the loss of this one.
-    rejoin.armReconnect(fetchReconnectToken)
-    if (!(await micGate.waitForPermission(isOver))) throw new MicrophonePermissionDeniedError()
-    if (isOver()) return
-    const token = await fetchToken()
-    if (isOver()) return
     try {
-      await roomJoiner.join(token)
-    } catch (error) {
-      if (isOver()) return // the end of the conversation has cancelled the join
-      throw error
+      if (!(await micGate.waitForPermission(isOver))) throw new MicrophonePermissionDeniedError()
+      if (isOver()) return
+      const token = await fetchToken()
+      if (isOver()) return
+      await livekit.connect(token).catch((error) => {
+        if (!isOver()) throw error // otherwise, the end of the conversation has cancelled the join
+      })
+    } finally {
+      // Call this only now, because a room that is lost before is handled by the caller.
+      if (!isOver()) rejoin.armReconnect(fetchReconnectToken)
     }
-    if (isOver()) void roomJoiner.leave()
   }
 
   function declineProposal(data?: Record<string, never>) {
@@ -188,7 +184,7 @@ export function useConversation(events: ConversationEvents): ConversationApi {
   function leaveRoom() {
     clearTimeout(leaveTimer.current)
     leaveTimer.current = undefined
-    void roomJoiner.leave()
+    void livekit.disconnect()
   }
 
   return {
@@ -238,6 +234,5 @@ function createEngineParts(room: VoiceRoomOperations, report: ConversationEvents
     store,
     turnStore,
     turnActions: createTurnActions({ store, turnStore, room, report }),
-    roomJoiner: createRoomJoiner(room),
   }
 }

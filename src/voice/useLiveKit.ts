@@ -22,7 +22,7 @@ export function useLiveKit({ recordsLearner = false } = {}): VoiceRoomClient {
       stopListening()
       interruptions.remove()
       stopWatching()
-      voiceRoom.disconnect().catch(() => {})
+      void voiceRoom.disconnect()
     }
   }, [voiceRoom])
 

@@ -37,7 +37,7 @@ export function useCoachSession(room: VoiceRoomClient, { close, onFailure }: Opt
   const reportFailure = useEffectEvent(onFailure)
   const leave = useEffectEvent(() => {
     if (connectionState === 'disconnected') return // the learner has left the app while reading the results
-    void disconnect().catch(() => {})
+    void disconnect()
     close()
   })
 

@@ -7,24 +7,17 @@ import { onLongAbsence } from '@/platform/longAbsence'
 import type { TokenFetcher } from '../ConversationApi'
 import type { ConversationStore } from '../conversationStore'
 import type { VoiceRoomClient } from '../VoiceRoomClient'
-import type { RoomJoiner } from './roomJoiner'
 
 /** Time limit for joining a new room, and for the tutor's first message in a room that was joined. */
 const JOIN_TIMEOUT_MS = 20_000
-
-type ReconnectOptions = {
-  store: ConversationStore
-  livekit: VoiceRoomClient
-  roomJoiner: RoomJoiner
-}
 
 /**
  * Updates the phase when the room is lost. If the room was deleted, the app returns or `retryReconnect` is called,
  * joins a new room for the same conversation. Does neither until `armReconnect` is called. Always leaves the room when
  * the app has been in the background for a long time.
  */
-export function useConversationReconnect({ store, livekit, roomJoiner }: ReconnectOptions) {
-  const { connectionState, disconnectReason, waitForRemoteParticipant } = livekit
+export function useConversationReconnect(store: ConversationStore, livekit: VoiceRoomClient) {
+  const { connectionState, disconnectReason, connect, disconnect, waitForRemoteParticipant } = livekit
   const tokenFetcher = useRef<TokenFetcher | undefined>(undefined)
   /** Identifies the current rejoin. An older one stops when it notices that this has changed. */
   const currentRejoin = useRef<symbol | undefined>(undefined)
@@ -35,13 +28,12 @@ export function useConversationReconnect({ store, livekit, roomJoiner }: Reconne
   }
 
   async function joinNewRoom(fetchToken: TokenFetcher, isOver: () => boolean) {
-    await roomJoiner.leave()
+    await disconnect()
     if (isOver()) return
     const token = await fetchToken()
     if (isOver()) return
-    await roomJoiner.join(token)
-    if (isOver()) void roomJoiner.leave()
-    else await waitForRemoteParticipant()
+    await connect(token)
+    await waitForRemoteParticipant()
   }
 
   async function retryReconnect() {
@@ -57,6 +49,7 @@ export function useConversationReconnect({ store, livekit, roomJoiner }: Reconne
     } catch (error) {
       if (isOver()) return
       captureWarning('[useConversation] reconnect failed', error)
+      void disconnect() // it may still be joining
       showFailure()
     }
     if (!isOver()) currentRejoin.current = undefined
@@ -70,16 +63,14 @@ export function useConversationReconnect({ store, livekit, roomJoiner }: Reconne
   function updatePhase() {
     const { phase } = store.getState()
     if (!tokenFetcher.current || currentRejoin.current || phase === 'idle') return
-    // While connecting, only react to the loss of a room that was already joined.
-    const hasLostJoinedRoom = !!disconnectReason && !roomJoiner.isJoining()
-    if (phase === 'connecting' && !hasLostJoinedRoom) return
+    if (phase === 'connecting' && !disconnectReason) return
     if (disconnectReason === 'ROOM_DELETED') {
       void retryReconnect()
     } else if (disconnectReason) {
       showFailure()
     } else if (connectionState === 'connected') {
       store.dispatch({ type: 'RECONNECTED' })
-    } else if (connectionState !== 'connecting') {
+    } else if (connectionState === 'reconnecting' || connectionState === 'signalReconnecting') {
       store.dispatch({ type: 'CONNECTION_LOST' })
     }
   }
@@ -104,7 +95,7 @@ export function useConversationReconnect({ store, livekit, roomJoiner }: Reconne
     if (connectionState === 'disconnected' || currentRejoin.current) return
     // The phase makes the app join another room when it returns.
     if (tokenFetcher.current) store.dispatch({ type: 'CONNECTION_LOST' })
-    void roomJoiner.leave()
+    void disconnect()
   })
   useEffect(() => onLongAbsence(() => leaveUnusedRoom()), [])
 

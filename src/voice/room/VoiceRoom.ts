@@ -29,9 +29,11 @@ export class VoiceRoom implements VoiceRoomOperations {
   readonly state = createStore<VoiceRoomState>(() => NO_ROOM)
 
   private room: Room | undefined
-  private connecting: Promise<Room> | undefined
   private agentPublication: RemoteTrackPublication | undefined
-  private isJoinCancelled = false
+  /** The time from `connect` to `disconnect`. */
+  private visit = { isOver: true }
+  private joining: Promise<unknown> = Promise.resolve()
+  private leaving = Promise.resolve()
   private isEndExpected = false
   private lastSentAt = 0
   private stopTokenUpdates = () => {}
@@ -46,26 +48,23 @@ export class VoiceRoom implements VoiceRoomOperations {
   }
 
   connect = (token: string) => {
-    if (this.connecting) {
-      return Promise.reject(new Error('[useLiveKit] connect() already in progress'))
-    }
-    this.connecting = this.join(token).finally(() => {
-      this.connecting = undefined
-    })
-    return this.connecting
+    void this.disconnect()
+    const visit = { isOver: false }
+    this.visit = visit
+    const joined = this.join(token, visit)
+    this.joining = joined
+    return joined
   }
 
-  private async join(token: string) {
+  private async join(token: string, visit: { isOver: boolean }) {
+    await this.leaving
     holdSound(this)
-    this.isJoinCancelled = false
-    await this.leaveRoom()
-    this.reset()
     this.isEndExpected = false
     this.state.setState({ connectionState: 'connecting' })
     this.reconnectPolicy.setInterrupted(false)
 
     const [sdk] = await Promise.all([loadVoiceRoomSdk(), startAudioSession()])
-    if (this.isJoinCancelled) throw new Error('[useLiveKit] left before the room was created')
+    if (visit.isOver) throw new Error('[useLiveKit] left before the room was created')
     const room = new sdk.Room({ ...ROOM_OPTIONS, reconnectPolicy: this.reconnectPolicy })
     this.room = room
     this.addRoomListeners(room, sdk)
@@ -170,14 +169,21 @@ export class VoiceRoom implements VoiceRoomOperations {
   getUserAudioBase64 = this.microphone.getRecording
   clearUserAudio = this.microphone.clearRecording
 
-  disconnect = async () => {
+  disconnect = () => {
+    if (!this.visit.isOver) {
+      this.visit.isOver = true
+      this.leaving = this.leave(this.joining)
+    }
+    return this.leaving
+  }
+
+  private async leave(joining: Promise<unknown>) {
     this.reconnectPolicy.setInterrupted(true)
-    // Also cancel a join. On a dead line, it would otherwise take half a minute, with the microphone open.
-    this.isJoinCancelled = true
+    // This also cancels a join. On a dead line, it would otherwise take half a minute, with the microphone open.
     await this.leaveRoom()
-    await this.connecting?.catch(() => {})
+    await joining.catch(() => {})
     this.reset()
-    await releaseSound(this)
+    await releaseSound(this).catch((error) => captureWarning('[useLiveKit] Failed to end the audio session', error))
   }
 
   private async leaveRoom() {

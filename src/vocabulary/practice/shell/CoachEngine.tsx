@@ -49,7 +49,7 @@ export function CoachEngine() {
 /** Leaves the voice room when the round is over, so that the microphone is off while the learner reads the results. */
 function useDisconnectWhenOver({ disconnect }: VoiceRoomClient, isOver: boolean) {
   useEffect(() => {
-    if (isOver) disconnect().catch(() => {}) // the room is no longer needed
+    if (isOver) void disconnect() // the room is no longer needed
   }, [isOver, disconnect])
 }
 
