@@ -22,10 +22,13 @@ export function joinConversation(
   { mode, create, connect, onCreated }: Joining,
 ) {
   let id: number | undefined
+  const { startedAt } = useLiveTranscriptStore.getState()
   async function getFirstToken() {
     const created = await create(await describeClient())
     id = created.id
-    setContext(id, mode)
+    // On a slow server, the learner may have left this conversation and begun another one.
+    const isCurrent = useLiveTranscriptStore.getState().startedAt === startedAt
+    if (isCurrent) setContext(id, mode)
     onCreated?.(id)
     return created.token
   }

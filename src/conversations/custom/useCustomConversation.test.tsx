@@ -94,11 +94,11 @@ it('continues in the room of the chat, and ends only once when both tutor and le
 
 type Lesson = ReturnType<typeof openLesson>
 
-async function closeAtOnce({ lesson, learnerEnds, onLeave }: Lesson) {
+const beforeAnythingWasSaid = (who: 'learnerEnds' | 'tutorEnds') => async (lesson: Lesson) => {
   useLiveTranscriptStore.setState({ messages: [] })
-  await learnerEnds()
-  expect(lesson().outcome).toBeUndefined()
-  expect(onLeave).toHaveBeenCalledTimes(1)
+  await lesson[who]()
+  expect(lesson.lesson().outcome).toBeUndefined()
+  expect(lesson.onLeave).toHaveBeenCalledTimes(1)
 }
 
 it.each<[string, (lesson: Lesson) => unknown, number]>([
@@ -106,7 +106,8 @@ it.each<[string, (lesson: Lesson) => unknown, number]>([
   ['the learner closes it', ({ learnerEnds }) => learnerEnds(), 1],
   ['the screen unmounts during the conversation', () => {}, 1],
   ['the screen unmounts before the learner has spoken', () => useLiveTranscriptStore.setState({ messages: [] }), 0],
-  ['the learner closes it before anything was said', closeAtOnce, 0],
+  ['the learner closes it before anything was said', beforeAnythingWasSaid('learnerEnds'), 0],
+  ['the page closes before anything was said', beforeAnythingWasSaid('tutorEnds'), 0],
 ])('leaves the room, and counts the practice if there was any, when %s', async (_, happens, practices) => {
   const lesson = openLesson(async () => 'results')
   await happens(lesson)

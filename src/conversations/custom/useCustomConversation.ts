@@ -79,25 +79,21 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
     onLeave()
   }
 
-  /** Ends the conversation with results. Only the first call has an effect, because tutor and learner can both end it. */
-  function endWithResults(cause: 'server_ended' | 'user_closed') {
+  /**
+   * Ends the conversation, with results if anything was said, even if only by the tutor. Only the first call has an
+   * effect, because tutor and learner can both end it.
+   */
+  function end(cause: 'server_ended' | 'user_closed') {
     if (talkRef.current.isOver) return
     talkRef.current.isOver = true
+    const wasAnythingSaid = useLiveTranscriptStore.getState().messages.length > 0
+    if (!wasAnythingSaid) return onLeave()
     conv.beginEnd()
     const { duration, spokenTurns } = measureTalk()
     captureAnalytics('ended', { duration, spoken_turns: spokenTurns, cause })
     setEnded({ id: talkRef.current.id, elapsedSeconds: duration })
     void countPractice({ type: mode, duration, practiceData: { spokenTurns } }).then(setNewStreak)
     void invalidateAfterConversationEnd()
-  }
-
-  /** Ends the conversation for the learner, with results if anything was said, even if only by the tutor. */
-  function endConversation() {
-    if (talkRef.current.isOver) return
-    const wasAnythingSaid = useLiveTranscriptStore.getState().messages.length > 0
-    if (wasAnythingSaid) return endWithResults('user_closed')
-    talkRef.current.isOver = true
-    onLeave()
   }
 
   /** Suggests an answer to the learner. */
@@ -115,7 +111,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   }
 
   useDataMessageHandler((type) => {
-    if (type === 'conversation_ended') endWithResults('server_ended')
+    if (type === 'conversation_ended') end('server_ended')
   })
 
   const start = useEffectEvent(() => {
@@ -126,7 +122,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   })
   const handleUnmount = useEffectEvent(() => {
     // A link can close the screen. The conversation counts nevertheless.
-    if (measureTalk().spokenTurns > 0) endWithResults('user_closed')
+    if (measureTalk().spokenTurns > 0) end('user_closed')
     talkRef.current.isOver = true
     conv.endAndLeaveRoom()
   })
@@ -136,6 +132,7 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   }, [])
 
   const outcome = ended && { elapsedSeconds: ended.elapsedSeconds, results, newStreak }
+  const endConversation = () => end('user_closed')
   return { conv, wordBank, outcome, captureAnalytics, endConversation, requestHint }
 }
 
