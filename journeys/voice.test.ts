@@ -163,6 +163,7 @@ test('a learner without a microphone can use a simulated voice', async ({ page }
   const talk = await openTalk(page)
   await talk.press('Join')
   await talk.press('Allow Microphone')
+  await waitAfterTap(page)
   await talk.press('Open Settings')
   await expect(page.getByText('No microphone found')).toBeVisible()
   await talk.press('Speak for me')
