@@ -19,7 +19,7 @@ export type VoiceRoomState = {
 }
 
 export type VoiceRoomOperations = {
-  /** Joins a room as soon as the previous one has been left. Rejects if `disconnect` is called in the meantime. */
+  /** Leaves the previous room, then joins another. `disconnect` cancels this, and the promise rejects. */
   connect: (token: string) => Promise<Room>
   /** Leaves the room, or cancels joining it. Never rejects. */
   disconnect: () => Promise<void>
