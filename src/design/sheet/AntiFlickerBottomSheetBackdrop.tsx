@@ -14,7 +14,7 @@ const ALMOST_OPEN = -0.01
  */
 export function AntiFlickerBottomSheetBackdrop(props: ComponentProps<typeof BottomSheetBackdrop>) {
   const { animatedIndex, animatedPosition } = props
-  const heldIndex = useSharedValue(animatedIndex.get())
+  const heldIndex = useSharedValue(-1) // closed
   useAnimatedReaction(
     () => ({ index: animatedIndex.get(), position: animatedPosition.get() }),
     ({ index, position }, previous) => {
