@@ -8,6 +8,7 @@ import { Icon } from '@/design/Icon'
 import { PressableFeedback } from '@/design/PressableFeedback'
 import { colors, grid, radius, spacing, tabletStyles } from '@/design/tokens'
 import { useTabletScale, useTabletScaleHeight } from '@/design/type'
+import { clippedStyle } from '@/platform/clippedStyle'
 import { FOOTER_CURVE_DIAMETER_RATIO } from '@/stage/conversation/footerMetrics'
 import {
   NAV_PILL_HEIGHT,
@@ -110,7 +111,7 @@ const PILL_SIDES = {
 } as const
 
 const styles = StyleSheet.create({
-  bar: { width: '100%', overflow: 'hidden' },
+  bar: { width: '100%', ...clippedStyle },
   arc: { position: 'absolute', backgroundColor: colors.background.subtle, pointerEvents: 'none' },
   label: { alignItems: 'center', gap: spacing[8] },
   labelText: { color: colors.content.accent },
