@@ -24,7 +24,7 @@ export function ChapterCardFront({ icon, title, description, vocabCount, phraseC
       illustration={<CustomIcon name={icon} style={styles.picture} />}
       title={title}
       description={description}
-      footer={<ChapterCounts vocabCount={vocabCount} phraseCount={phraseCount} />}
+      footer={<ChapterCounts vocabCount={vocabCount} phraseCount={phraseCount} style={styles.counts} />}
     />
   )
 }
@@ -34,4 +34,6 @@ const styles = StyleSheet.create({
   card: { paddingTop: spacing[32] },
   // Shrinks if the description is long.
   picture: { flexShrink: 1 },
+  // Both counts are wider than the card's texts. With less space, their labels would shrink.
+  counts: { marginHorizontal: -spacing[16] },
 })
