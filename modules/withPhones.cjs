@@ -54,19 +54,21 @@ function insert(project, lines) {
 
 /**
  * Android keeps connections that broke while the phone slept, and would also send the next requests through them. With
- * this, it closes a connection that does not answer for some seconds, and repeats its requests through a new one.
+ * this, it closes a connection that has not answered a ping after 6 s, and repeats its requests through a new one. This
+ * excludes WebSockets: LiveKit checks its own, and a short gap must not interrupt a talk.
  */
 const withLivingConnections = (config) =>
   withMainApplication(config, (project) =>
     insert(project, {
       'import com.facebook.react.PackageList\n':
-        'import com.facebook.react.modules.network.OkHttpClientFactory\n' +
         'import com.facebook.react.modules.network.OkHttpClientProvider\n' +
+        'import com.facebook.react.modules.websocket.WebSocketModule\n' +
         'import java.util.concurrent.TimeUnit\n',
       'super.onCreate()\n':
-        '    OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory {\n' +
-        '      OkHttpClientProvider.createClientBuilder(this).pingInterval(4, TimeUnit.SECONDS).build()\n' +
-        '    })\n',
+        '    OkHttpClientProvider.setOkHttpClientFactory {\n' +
+        '      OkHttpClientProvider.createClientBuilder().pingInterval(6, TimeUnit.SECONDS).build()\n' +
+        '    }\n' +
+        '    WebSocketModule.setCustomClientBuilder { it.pingInterval(0, TimeUnit.SECONDS) }\n',
     }),
   )
 
