@@ -1,4 +1,4 @@
-import { FillType, type SkColor, Skia, type SkPath } from '@shopify/react-native-skia'
+import { type SkColor, Skia, type SkPath } from '@shopify/react-native-skia'
 import { type Pen, setFill, withTransform } from './pen'
 
 /** Filled icons on a grid of 24 units. */
@@ -10,10 +10,10 @@ const OUTLINES = {
 
 const GRID = 24
 
-function glyph(outline: string, fillType = FillType.Winding) {
+function glyph(outline: string) {
   const path = Skia.Path.MakeFromSVGString(outline)
   if (!path) throw new Error('A glyph has no valid outline')
-  return Skia.PathBuilder.Make().addPath(path).setFillType(fillType).detach()
+  return path
 }
 
 export const checkGlyph = glyph(OUTLINES.check)

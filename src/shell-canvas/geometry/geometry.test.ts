@@ -111,6 +111,11 @@ it.each([
   expect(visibleShare(frameOf(motion), layer, { y, height: 20 })).toBe(share)
 })
 
+it('does not fade a long text while the learner scrolls it out of the window', () => {
+  const frame = frameOf({ historyProgress: 1, chapterProgress: 1, chapterScroll: 500 })
+  expect(visibleShare(frame, 'chapter', { y: -150, height: 250 })).toBe(1)
+})
+
 it.each([
   ['the card into the History view', (historyProgress: number) => ({ historyProgress })],
   [

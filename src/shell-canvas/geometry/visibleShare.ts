@@ -19,8 +19,12 @@ function shareInside(box: Span, { y, height }: Span) {
  * Returns how much of a text is visible, from 0 to 1. If more than 60 % of its height is hidden, the whole text is.
  * Texts are views in front of the canvas, so its shapes can neither cover nor clip them. They must fade out instead.
  */
-export function visibleShare({ motion, background, chapter }: ShellFrame, layer: TextLayer, text: Span) {
+export function visibleShare({ screen, motion, background, chapter }: ShellFrame, layer: TextLayer, span: Span) {
   'worklet'
+  // The window clips its views, so a text that is partly outside the window does not fade out.
+  const y = Math.max(0, span.y)
+  const text = { y, height: Math.min(span.y + span.height, screen.height) - y }
+  if (text.height <= 0) return 0
   const shareInPanel = shareInside(background, text)
   if (!chapter.visible) return ramp(shareInPanel, 0.4, 1)
   const isInChapter = layer === 'chapter' || (layer === 'card' && !motion.isPastChapterOpen)

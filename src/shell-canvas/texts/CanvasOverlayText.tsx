@@ -30,7 +30,7 @@ type Props = {
 export function CanvasOverlayText({ frame, place, width, height = 0, layer, children }: Props) {
   const moving = useAnimatedStyle(() => {
     const { x, y, scale = 1, anchor = 0, ...ownPlace } = place(frame.get())
-    const share = layer && height ? visibleShare(frame.get(), layer, { y, height: height * scale }) : 1
+    const share = layer ? visibleShare(frame.get(), layer, { y, height: height * scale }) : 1
     const opacity = ownPlace.opacity * share
     if (opacity <= 0) return HIDDEN
     return {
