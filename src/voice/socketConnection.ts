@@ -57,6 +57,11 @@ export function createSocketConnection() {
       if (target && !fetchingTokens) await open('reconnecting')
     },
 
+    /** Call this when the network returns, or before the connection is needed again. */
+    reconnectIfLost() {
+      if (state === 'disconnected' || state === 'reconnect_failed') void connection.reconnect()
+    },
+
     disconnect() {
       if (activeConnection === connection) activeConnection = undefined
       newestAttempt++

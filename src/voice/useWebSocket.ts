@@ -11,17 +11,13 @@ export function useWebSocket() {
   const connectionState = useSyncExternalStore(connection.subscribe, connection.getConnectionState)
 
   useEffect(() => {
-    const recover = () => {
-      const state = connection.getConnectionState()
-      if (state === 'disconnected' || state === 'reconnect_failed') void connection.reconnect()
-    }
-    const stopListening = onReconnect(recover)
+    const stopListening = onReconnect(connection.reconnectIfLost)
     return () => {
       stopListening()
       connection.disconnect()
     }
   }, [connection])
 
-  const { connect, disconnect, sendMessage, on } = connection
-  return { connectionState, connect, disconnect, sendMessage, on }
+  const { connect, disconnect, sendMessage, on, reconnectIfLost } = connection
+  return { connectionState, connect, disconnect, sendMessage, on, reconnectIfLost }
 }

@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
+import { settings } from '@/core/settings'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { control, signInLearner, startSandbox } from '@/core/testing/sandbox'
 import { useCustomWords } from './useCustomWords'
@@ -33,6 +34,22 @@ it('translates the words that the learner has typed, even if the connection is l
       .map(([text]) => text)
       .sort(),
   ).toEqual(['leche', 'pan', 'queso'])
+  unmount()
+})
+
+it('sends a word that the learner types after the app has stopped trying to reconnect', async () => {
+  const draft = createWordDraft()
+  const { result, unmount } = renderHook(() => useCustomWords(draft))
+  act(() => result.current.submitText('pan'))
+  await waitFor(() => expect(result.current.words).toHaveLength(1))
+
+  const { apiHost } = settings
+  Object.assign(settings, { apiHost: 'http://localhost:1' })
+  await act(() => control('/sockets', { code: 4000 }))
+  await waitFor(() => expect(console.error).toHaveBeenCalled())
+  Object.assign(settings, { apiHost })
+  act(() => result.current.submitText('agua'))
+  await waitFor(() => expect(result.current.words.map(({ text }) => text)).toContain('agua'))
   unmount()
 })
 

@@ -14,7 +14,7 @@ const StartedWordSchema = z.object({ text: z.string(), _tempId: z.string() })
  */
 export function useCustomWords(draft: WordDraft) {
   const socket = useWebSocket()
-  const { connectionState, sendMessage } = socket
+  const { connectionState, sendMessage, reconnectIfLost } = socket
   const dictation = useDictation(sendMessage)
   const { text, customWords } = useStore(draft)
   const changeWords = (change: (words: CustomWord[]) => CustomWord[]) =>
@@ -49,10 +49,12 @@ export function useCustomWords(draft: WordDraft) {
     /** The text in the field. */
     text,
     setText: (typedText: string) => draft.setState({ text: typedText }),
-    /** Sends a word to the server and empties the field. Without a connection, the word is sent later. */
+    /** Sends a word to the server and empties the field. Without a connection, it connects again first. */
     submitText(word: string) {
       draft.setState({ text: '' })
-      if (word.trim()) sendText(word)
+      if (!word.trim()) return
+      sendText(word)
+      reconnectIfLost()
     },
     dictation,
     isReconnecting: connectionState === 'reconnecting',
