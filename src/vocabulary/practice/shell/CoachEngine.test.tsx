@@ -2,6 +2,7 @@ import { act, render } from '@testing-library/react'
 import { ConnectionState, DisconnectReason, RoomEvent } from 'livekit-client'
 import { createPractice } from '@/core/api/conversations'
 import { generateVocabPractice } from '@/core/api/vocabulary'
+import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
@@ -88,4 +89,19 @@ it('joins no room after the practice has closed', async () => {
   await act(async () => created.resolve({ token: 'late' } as never))
   await letPass(100)
   expect(FakeRoom.joined).toEqual([])
+})
+
+it.each([
+  ['closes the practice if the exercises could not be generated', VOCAB_PRACTICE_TYPES.PRACTICE, 'closed'],
+  ['lets Quick Review continue if the learner has switched to it before that', VOCAB_PRACTICE_TYPES.REVIEW, 'open'],
+] as const)('%s', async (_, modeAtFailure, phase) => {
+  const exercises = Promise.withResolvers<never>()
+  jest.mocked(generateVocabPractice).mockReturnValue(exercises.promise)
+  const { unmount } = render(<CoachEngine />)
+  await letPass(100)
+  unmount()
+  usePracticeSessionStore.getState().setMode(modeAtFailure)
+  await act(async () => exercises.reject(new Error('The server is too slow')))
+  await letPass(1000)
+  expect(usePracticeShellStore.getState().phase).toBe(phase)
 })

@@ -79,7 +79,9 @@ async function generateExercisesForRound(words: VocabItem[]) {
   try {
     return await generateVocabPractice(words)
   } catch (error) {
-    leavePractice('error.vocab.practice.generate.message')
+    // While the exercises were loading, the learner may have switched to Quick Review. Let that continue.
+    const { mode } = usePracticeSessionStore.getState()
+    if (mode === VOCAB_PRACTICE_TYPES.PRACTICE) leavePractice('error.vocab.practice.generate.message')
     throw error
   }
 }
