@@ -31,14 +31,14 @@ type Stack = {
 export function getStackPose(index: number, { count, cardHeight, position, dragY }: Stack) {
   'worklet'
   const slot = getSlot(index, position, count)
-  const scale = interpolate(slot, SLOTS, [BACK_SCALE, BACK_SCALE, 1, NEXT_SCALE, BACK_SCALE])
+  const scale = interpolate(slot, SLOTS, [BACK_SCALE, BACK_SCALE, 1, NEXT_SCALE, BACK_SCALE], 'clamp')
   // Scaling around the centre moves the upper edge down, so move the next card up by the same distance.
   const nextY = -(SLOT_OFFSET_Y + (cardHeight * (1 - NEXT_SCALE)) / 2)
   return {
-    y: interpolate(slot, SLOTS, [0, 0, 0, nextY, 0]) + dragY * Math.max(0, 1 - Math.abs(slot)),
+    y: interpolate(slot, SLOTS, [0, 0, 0, nextY, 0], 'clamp') + dragY * Math.max(0, 1 - Math.abs(slot)),
     scale,
     // Opaque from the middle of its way to the front, where it starts to cover the other card.
-    opacity: interpolate(slot, [-2, -1, 0.5, 1, 2], [0, 1, 1, 0.5, 0]),
+    opacity: interpolate(slot, [-2, -1, 0.5, 1, 2], [0, 1, 1, 0.5, 0], 'clamp'),
     /** Larger cards cover smaller ones, also while they change places. */
     zIndex: Math.round(100 * scale),
   }

@@ -27,7 +27,6 @@ export function BrimoConversationBubbles({ heading, bubbles, interactive = true 
   const gapAboveHeading = isLow ? spacing[16] : spacing[40]
   const top = insets.top + spacing[64] + (isVeryLow ? 0 : gapAboveHeading)
   const headingStyle = useRise(420)
-  if (bubbles.length === 0) return null
   return (
     <Animated.View
       pointerEvents="box-none"
