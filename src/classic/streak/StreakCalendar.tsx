@@ -28,6 +28,7 @@ export function StreakCalendar({ practicedDays }: { practicedDays: Date[] }) {
     <View style={styles.card}>
       <View style={styles.header}>
         <PressableFeedback
+          allowsQuickTaps
           aria-label={monthName(-1)}
           hitSlop={10}
           disabled={!canGoBack}
@@ -47,6 +48,7 @@ export function StreakCalendar({ practicedDays }: { practicedDays: Date[] }) {
           </StyledText>
         </View>
         <PressableFeedback
+          allowsQuickTaps
           aria-label={monthName(1)}
           hitSlop={10}
           disabled={!canGoForward}
