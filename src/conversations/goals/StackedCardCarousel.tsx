@@ -29,7 +29,11 @@ export function StackedCardCarousel({ cardHeight, children }: Props) {
             <StackedCard
               // biome-ignore lint/suspicious/noArrayIndexKey: the cards never change their order
               key={index}
-              {...{ index, count: cards.length, cardHeight, position, dragY }}
+              index={index}
+              count={cards.length}
+              cardHeight={cardHeight}
+              position={position}
+              dragY={dragY}
             >
               {card}
             </StackedCard>

@@ -7,10 +7,10 @@ import { PressableFeedback } from '@/design/PressableFeedback'
 import { ramp } from '@/design/progress'
 import { colors, radius, spacing } from '@/design/tokens'
 import { ReachableWhile } from '@/platform/ReachableWhile'
+import { BUTTON_SIZE } from '@/shell-canvas/geometry/layout'
 import { titleMiddle } from '@/shell-canvas/geometry/targets'
 import { useContentColumn } from './useContentColumn'
 
-const SIZE = 40
 /** Distance by which the buttons slide in from the sides. */
 const SLIDE = 56
 
@@ -38,7 +38,7 @@ export function CornerButtons({ view, progress, coverProgress, scroll, onBack, a
   const safeTop = useSafeAreaInsets().top
   const column = useContentColumn()
   const { outdent, background, icon: color } = LOOKS[view]
-  const top = view === 'history' ? titleMiddle(safeTop) - SIZE / 2 : safeTop
+  const top = view === 'history' ? titleMiddle(safeTop) - BUTTON_SIZE / 2 : safeTop
 
   const shown = useDerivedValue(() => progress.get() > 0.5 && (coverProgress?.get() ?? 0) < 0.5)
   const scrolling = useAnimatedStyle(() => ({
@@ -67,5 +67,5 @@ export function CornerButtons({ view, progress, coverProgress, scroll, onBack, a
 
 const styles = StyleSheet.create({
   row: { position: 'absolute', flexDirection: 'row', justifyContent: 'space-between' },
-  button: { width: SIZE, height: SIZE, padding: spacing[8], borderRadius: radius.full },
+  button: { width: BUTTON_SIZE, height: BUTTON_SIZE, padding: spacing[8], borderRadius: radius.full },
 })

@@ -9,10 +9,8 @@ export const LINE = {
   labelS: lineOf('bodyLabelS'),
   labelM: lineOf('bodyLabelM'),
   labelL: lineOf('bodyLabelL'),
-  textL: lineOf('bodyTextL'),
   headingM: lineOf('headingM'),
   headingL: lineOf('headingL'),
-  headingXl: lineOf('headingXl'),
 }
 
 /** Returns how much higher these lines are because of the learner's text size. */

@@ -7,7 +7,7 @@ import { AppText } from '@/design/AppText'
 import { spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { isTablet } from '@/design/type'
 import { Unfold } from '@/words/supporting/Unfold'
-import { useSupportingLine } from '@/words/supporting/useSupportingLine'
+import { type SupportingLine, useSupportingLine } from '@/words/supporting/useSupportingLine'
 import { WordInfoText } from '@/words/WordInfoText'
 import { BrimoBubbleFooter } from './BrimoBubbleFooter'
 import { TranscriptBubble } from './TranscriptBubble'
@@ -39,23 +39,29 @@ function BrimoMessageRow(row: TranscriptRowProps) {
     <Animated.View entering={entering} style={[styles.brimo, isTablet && tabletStyles.compactColumnLeft]}>
       <TranscriptBubble
         type="brimo"
-        supporting={[romanization, translation].map(
-          // Most messages never show a line. Leave out `Unfold` then, because it measures its content.
-          ({ value, shown }, index) =>
-            value !== undefined && (
-              // biome-ignore lint/suspicious/noArrayIndexKey: there are always two
-              <Unfold key={index} open={shown}>
-                <AppText variant="bodyTextS" style={[textStyles.secondary, styles.supporting]}>
-                  {value}
-                </AppText>
-              </Unfold>
-            ),
-        )}
+        supporting={
+          <>
+            <SupportingText line={romanization} />
+            <SupportingText line={translation} />
+          </>
+        }
         footer={<BrimoBubbleFooter {...row} translation={translation} romanization={romanization} />}
       >
         <BubbleText text={text} language={language} voice={voice} />
       </TranscriptBubble>
     </Animated.View>
+  )
+}
+
+function SupportingText({ line: { value, shown } }: { line: SupportingLine }) {
+  // Most messages never show a line. Leave out `Unfold` then, because it measures its content.
+  if (value === undefined) return null
+  return (
+    <Unfold open={shown}>
+      <AppText variant="bodyTextS" style={[textStyles.secondary, styles.supporting]}>
+        {value}
+      </AppText>
+    </Unfold>
   )
 }
 

@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { useAnimatedReaction, useSharedValue, withSpring } from 'react-native-reanimated'
 import { analytics } from '@/platform/analytics'
 import type { ChapterViewModel } from '@/shell-canvas/chapters'
+import { NO_RECT } from '@/shell-canvas/geometry/motion'
 import type { Rect } from '@/shell-canvas/ShellMorphCanvasProps'
 import { HALF_OPEN_PROGRESS, MORPH_SPRING, OPENING_PROGRESS } from '../morph'
 import { useSharedScroll } from '../useSharedScroll'
 
-const NO_ROW: Rect = { x: 0, y: 0, width: 0, height: 0 }
 const NO_INDEX = -1
 
 export type ProgressViews = ReturnType<typeof useProgressViews>
@@ -18,13 +18,13 @@ export function useProgressViews(stepCount: number) {
   const scroll = useSharedScroll(chapterProgress, stepCount)
   const { scrollRef, pageScroll, chapterScroll } = scroll
   /** Row of the past chapter that is open. The canvas lets the chapter grow from there. */
-  const sourceRect = useSharedValue(NO_ROW)
+  const sourceRect = useSharedValue(NO_RECT)
   const sourceIndex = useSharedValue(NO_INDEX)
   useAnimatedReaction(
     () => chapterProgress.get() > 0,
     (isOpen, wasOpen) => {
       if (isOpen || !wasOpen) return
-      sourceRect.set(NO_ROW)
+      sourceRect.set(NO_RECT)
       sourceIndex.set(NO_INDEX)
     },
   )
@@ -42,7 +42,7 @@ export function useProgressViews(stepCount: number) {
   }
 
   /** `id`: a past chapter, which grows from its row in the list. Without `id`, the active chapter opens. */
-  function openChapter(id?: string, row = NO_ROW, index = NO_INDEX) {
+  function openChapter(id?: string, row = NO_RECT, index = NO_INDEX) {
     setSelectedId(id)
     sourceRect.set(row)
     sourceIndex.set(index)
