@@ -22,7 +22,7 @@ const SURNAMES = ['Hale', 'Okafor', 'Lindqvist', 'Raman', 'Moreau', 'Whitfield']
 export function newGooglePerson(index = 0): GooglePerson {
   const name = `Alex ${SURNAMES[index % SURNAMES.length]}`
   const sub = randomUUID()
-  return { sub, name, email: `${name.toLowerCase().replace(' ', '.')}.${sub.slice(0, 4)}@example.com` }
+  return { sub, name, email: `${name.toLowerCase().replace(' ', '.')}.${sub.slice(0, 8)}@example.com` }
 }
 
 export const createGoogleToken = (person: GooglePerson) => signToken(AUDIENCE, person, 300)
