@@ -6,11 +6,6 @@ export type AlertOptions = {
   cancelable?: boolean
 }
 
-/**
- * Returns a function that closes the alert. Phones can't do that, so there it has no effect, and the buttons must still
- * expect a press.
- */
 export function showAlert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions) {
   Alert.alert(title, message, buttons, { cancelable: true, ...options })
-  return () => {}
 }

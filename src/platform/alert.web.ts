@@ -7,5 +7,5 @@ export function showAlert(
   buttons: AlertButton[] = [{ text: 'OK' }],
   { cancelable = true }: AlertOptions = {},
 ) {
-  return openDialog({ kind: 'alert', title, message, buttons, cancelable })
+  openDialog({ kind: 'alert', title, message, buttons, cancelable })
 }

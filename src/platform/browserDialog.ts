@@ -15,10 +15,7 @@ type DialogOptions = {
   kind: 'alert' | 'actions'
 }
 
-/**
- * Opens a modal `<dialog>`. It is in front of everything else, and keeps the focus inside. Returns a function that
- * closes it.
- */
+/** Opens a modal `<dialog>`. It is in front of everything else, and keeps the focus inside. */
 export function openDialog({ title = '', message = '', content, buttons, cancelable, onCancel, kind }: DialogOptions) {
   const dialog = element('dialog', `app-dialog ${kind}`)
   dialog.setAttribute('role', kind === 'alert' ? 'alertdialog' : 'dialog')
@@ -71,7 +68,6 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
   dialog.showModal()
   // The browser focuses the first button. If that deletes something, a second press of Enter must not press it.
   if (document.activeElement?.matches('.destructive')) row.querySelector<HTMLElement>(':not(.destructive)')?.focus()
-  return close
 }
 
 function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, className: string, text = '') {

@@ -7,8 +7,7 @@ import { useCancelOnboarding } from './useCancelOnboarding'
 
 const mockRouter = { canGoBack: () => true, back: jest.fn() }
 jest.mock('expo-router', () => ({ useRouter: () => mockRouter }))
-const mockCloseQuestion = jest.fn()
-jest.mock('@/platform/alert', () => ({ showAlert: jest.fn(() => mockCloseQuestion) }))
+jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }))
 beforeEach(() => jest.clearAllMocks())
 
 function renderCancel(phase: OnboardingFlowPhase) {
@@ -35,7 +34,6 @@ it('ignores the answer if the talk has failed since the question', () => {
   const { confirmLeave, leave } = renderCancel('conversation')
   confirmLeave()
   leave()
-  expect(mockCloseQuestion).toHaveBeenCalled()
   jest.mocked(showAlert).mock.calls[0]?.[2]?.[1]?.onPress?.()
   expect(mockRouter.back).toHaveBeenCalledTimes(1)
 })

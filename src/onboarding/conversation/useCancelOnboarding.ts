@@ -32,7 +32,6 @@ export function useCancelOnboarding({ phase, variant, screen, conversationRef, r
   const { conv } = useConversationContext()
   const [isCancelled, setCancelled] = useState(false)
   const hasLeft = useRef(false)
-  const closeQuestion = useRef(() => {})
 
   /** Starts the animated change to the home. The tutor begins in its current position and shape. */
   function returnHome() {
@@ -56,7 +55,6 @@ export function useCancelOnboarding({ phase, variant, screen, conversationRef, r
   function leave() {
     if (hasLeft.current) return
     hasLeft.current = true
-    closeQuestion.current()
     if (variant === 'new_language') return returnHome()
     clearOnboardingSelections()
     void forgetSignUp()
@@ -72,18 +70,14 @@ export function useCancelOnboarding({ phase, variant, screen, conversationRef, r
   /** After the permission questions, the learner must confirm, because their answers would be lost. */
   function confirmLeave() {
     if (isPermissionPhase(phase)) return leave()
-    closeQuestion.current = showAlert(
-      t('new.onboarding.conversation.leave.title'),
-      t('new.onboarding.conversation.leave.message'),
-      [
-        { text: t('new.onboarding.conversation.leave.stay'), style: 'cancel' },
-        {
-          text: t('new.onboarding.conversation.leave.confirm'),
-          style: 'destructive',
-          onPress: () => latestLeave.current(),
-        },
-      ],
-    )
+    showAlert(t('new.onboarding.conversation.leave.title'), t('new.onboarding.conversation.leave.message'), [
+      { text: t('new.onboarding.conversation.leave.stay'), style: 'cancel' },
+      {
+        text: t('new.onboarding.conversation.leave.confirm'),
+        style: 'destructive',
+        onPress: () => latestLeave.current(),
+      },
+    ])
   }
 
   return { isCancelled, leave, confirmLeave }
