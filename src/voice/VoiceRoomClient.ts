@@ -3,7 +3,7 @@ import type { SendData, SubtitleChunk, VoiceRoomMessage } from './roomMessages'
 
 type RoomConnectionState = 'disconnected' | 'connecting' | 'connected' | 'reconnecting' | 'signalReconnecting'
 
-/** LiveKit's name for the reason, such as "ROOM_DELETED" or "CLIENT_INITIATED". */
+/** LiveKit's name for the reason, such as "ROOM_DELETED". */
 type RoomDisconnectReason = string
 
 export type VoiceRoomState = {

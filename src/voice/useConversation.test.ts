@@ -656,7 +656,9 @@ it.each(['connected', 'signalReconnecting'])(
     await act(async () => {
       for (const listener of mockAbsenceListeners) listener()
     })
+    await engine.run(() => {}, 1000)
     expect(room).toMatchObject({ state: 'disconnected', mic: { open: false } })
+    expect(engine.conv.status).toBe('RECONNECTING')
     await engine.run(() => document.dispatchEvent(new Event('visibilitychange')), 1000)
     expect(engine.conv.status).toBe('LISTENING')
     expect(FakeRoom.current.token).toBe('second')

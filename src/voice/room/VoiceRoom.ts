@@ -116,6 +116,7 @@ export class VoiceRoom implements VoiceRoomOperations {
     room
       .on(RoomEvent.ConnectionStateChanged, (connectionState) => setState({ connectionState }))
       .on(RoomEvent.Disconnected, (code = DisconnectReason.UNKNOWN_REASON) => {
+        if (room !== this.room) return // the app has left the room
         const reason = DisconnectReason[code]
         setState({ connectionState: 'disconnected', disconnectReason: reason })
         if (code !== DisconnectReason.CLIENT_INITIATED && !this.isEndExpected) {
