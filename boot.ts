@@ -1,1 +1,1 @@
-import '@/platform/polyfills'
+import '@/platform/runtime/polyfills'

@@ -1,9 +1,9 @@
-import '@/platform/browserBack'
-import '@/platform/browserTaps'
-import '@/platform/fieldFocus'
-import '@/platform/focus'
-import '@/platform/screenReaderPress'
-import '@/platform/buttonKeys'
+import '@/platform/screens/browserBack'
+import '@/platform/touch/browserTaps'
+import '@/platform/focus/fieldFocus'
+import '@/platform/focus/focus'
+import '@/platform/focus/screenReaderPress'
+import '@/platform/focus/buttonKeys'
 import { redirectSystemPath } from '@/routes/+native-intent'
 
 // In browsers, the router does not call `redirectSystemPath`. So apply it before the router reads the URL.

@@ -1,8 +1,8 @@
 import { AudioModule, createAudioPlayer } from 'expo-audio'
 import { AppState } from 'react-native'
-import { audioEvents } from '@/platform/audioEvents'
-import { playFile } from '@/platform/audioPlayer'
-import { pauseRecording, startRecording } from '@/platform/audioRecording'
+import { audioEvents } from '@/platform/sound/audioEvents'
+import { playFile } from '@/platform/sound/audioPlayer'
+import { pauseRecording, startRecording } from '@/platform/sound/audioRecording'
 
 jest.mock('expo-audio', () => ({ createAudioPlayer: jest.fn(), AudioModule: {} }))
 

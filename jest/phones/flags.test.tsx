@@ -2,7 +2,7 @@ import PostHog from 'posthog-react-native'
 import { checkUserStatus } from '@/core/account/checkUserStatus'
 import { useExperimentStore } from '@/core/stores/useExperimentStore'
 import { signInLearner, startSandbox } from '@/core/testing/sandbox'
-import { analytics } from '@/platform/analytics'
+import { analytics } from '@/platform/services/analytics'
 
 startSandbox()
 afterEach(() => jest.restoreAllMocks())

@@ -6,7 +6,7 @@ import { ClassicFrame } from '@/classic/ClassicFrame'
 import { StyledText } from '@/classic/controls/StyledText'
 import { showError } from '@/core/stores/showError'
 import { usePlanStore } from '@/core/stores/usePlanStore'
-import { ToastPortal } from '@/design/ToastPortal'
+import { ToastPortal } from '@/design/layout/ToastPortal'
 
 const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility')
 const announced = () => announce.mock.calls.flat()

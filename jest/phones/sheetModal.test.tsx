@@ -6,7 +6,7 @@ import { ModalPortal, showModal } from '@/classic/controls/modals'
 it('a sheet opens on a busy iPhone that reports a replaced modal, and closes with VoiceOver’s gesture', async () => {
   jest.useFakeTimers()
   jest.replaceProperty(Platform, 'OS', 'ios')
-  const { SheetModal } = require('@/platform/SheetModal')
+  const { SheetModal } = require('@/platform/screens/SheetModal')
   const close = jest.fn()
   const root = createRoot({ textComponentTypes: ['Text', 'RCTText'], publicTextComponentTypes: ['Text'] })
   await act(async () =>

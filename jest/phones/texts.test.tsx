@@ -3,12 +3,12 @@ import { Dimensions, StyleSheet, type TextStyle } from 'react-native'
 import { makeMutable } from 'react-native-reanimated'
 import { createRoot } from 'test-renderer'
 import { StyledText } from '@/classic/controls/StyledText'
-import { AppText } from '@/design/AppText'
-import { AppTextInput } from '@/design/AppTextInput'
-import { TutorMarkdown } from '@/design/TutorMarkdown'
-import { PhoneProviders } from '@/platform/PhoneProviders'
+import { AppText } from '@/design/text/AppText'
+import { AppTextInput } from '@/design/text/AppTextInput'
+import { TutorMarkdown } from '@/design/text/TutorMarkdown'
+import { PhoneProviders } from '@/platform/screens/PhoneProviders'
 import { ConversationSubtitles } from '@/stage/conversation/subtitles/ConversationSubtitles'
-import { useSubtitleWordsStore } from '@/voice/useSubtitleWordsStore'
+import { useSubtitleWordsStore } from '@/voice/tutor/useSubtitleWordsStore'
 
 const screen = { ...Dimensions.get('window') }
 const setFontScale = (fontScale: number) =>

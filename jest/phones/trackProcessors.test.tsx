@@ -1,5 +1,5 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native'
-import { VOICE_SPECTRUM } from '@/platform/spectrum'
+import { VOICE_SPECTRUM } from '@/platform/sound/spectrum'
 
 it('reads a voice track only once, however many listeners it has', async () => {
   const module = {
@@ -9,7 +9,7 @@ it('reads a voice track only once, however many listeners it has', async () => {
     removeListeners() {},
   }
   NativeModules.LivekitReactNativeModule = module
-  const { watchSpectrum, watchVolume } = await import('@/platform/trackProcessors')
+  const { watchSpectrum, watchVolume } = await import('@/platform/sound/trackProcessors')
   const track = { mediaStreamTrack: { id: 'voice' }, on() {}, off() {} } as never
   const [onSpectrum, onVolume] = [jest.fn(), jest.fn()]
   const stopSpectrum = watchSpectrum(track, VOICE_SPECTRUM, onSpectrum)

@@ -1,5 +1,5 @@
 import { Alert, Linking } from 'react-native'
-import { chooseGoogleAccount } from '@/platform/googleSignIn'
+import { chooseGoogleAccount } from '@/platform/services/googleSignIn'
 import { openLink } from '@/settings/outsideLinks'
 
 // These tests simulate an Android phone with outdated Play services and without a mail app.

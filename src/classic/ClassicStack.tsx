@@ -1,5 +1,5 @@
 import { Stack } from 'expo-router'
-import { ScreenLayer } from '@/platform/ScreenLayer'
+import { ScreenLayer } from '@/platform/screens/ScreenLayer'
 import { classicColors } from './controls/colors'
 
 /** The navigation stack of the classic screens, which draw their own headers. */

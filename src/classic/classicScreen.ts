@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { lazyScreen } from '@/core/lazyScreen'
 import { useExperimentStore, Variant } from '@/core/stores/useExperimentStore'
-import { hideSplash } from '@/platform/splash'
+import { hideSplash } from '@/platform/screens/splash'
 
 const isClassic = () => useExperimentStore.getState().v5 === Variant.CONTROL
 

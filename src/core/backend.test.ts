@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { storage } from '@/platform/storage'
+import { storage } from '@/platform/runtime/storage'
 import { ensureAnonSession } from './account/anonymousSession'
 import {
   getNotificationSettings,

@@ -1,6 +1,6 @@
 import { createClient, isAuthApiError, isAuthSessionMissingError } from '@supabase/supabase-js'
 import { type ZodType, z } from 'zod'
-import { storage } from '@/platform/storage'
+import { storage } from '@/platform/runtime/storage'
 import { fetchInTime } from './fetchInTime'
 import { createListeners } from './listeners'
 import { settings } from './settings'

@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react'
-import { loadLater } from '@/platform/loadLater'
+import { loadLater } from '@/platform/runtime/loadLater'
 
 type Opener = 'learner' | 'newcomer'
 

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/dom'
-import { startCrashReports } from '@/platform/crashReports'
+import { startCrashReports } from '@/platform/services/crashReports'
 import { captureError } from './report'
 
 it('reports early errors, and the requests and screens before a failure without their queries', async () => {

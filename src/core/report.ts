@@ -1,4 +1,4 @@
-import { withCrashReporter } from '@/platform/crashReports'
+import { withCrashReporter } from '@/platform/services/crashReports'
 
 type Extra = Record<string, unknown>
 

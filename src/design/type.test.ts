@@ -25,7 +25,7 @@ it('phones use the sizes of the type scale unchanged', () => {
 function loadOnScreen(width: number, height: number) {
   let loaded: typeof import('./type')
   jest.isolateModules(() => {
-    jest.doMock('@/platform/screenSize', () => ({ screenSize: () => ({ width, height }) }))
+    jest.doMock('@/platform/screens/screenSize', () => ({ screenSize: () => ({ width, height }) }))
     loaded = require('./type')
   })
   return loaded!

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions } from 'react-native'
-import { initialFontScale, useFontScale } from '@/platform/fontScale'
-import '@/platform/fonts'
-import { screenSize } from '@/platform/screenSize'
+import { initialFontScale, useFontScale } from '@/platform/text/fontScale'
+import '@/platform/text/fonts'
+import { screenSize } from '@/platform/screens/screenSize'
 
 const TABLET_MIN_SIDE = 600
 const REFERENCE_PHONE_HEIGHT = 852

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { toggled } from '@/core/toggled'
-import { AnimationView } from '@/platform/AnimationView'
-import type { AnimationPlayer } from '@/platform/animationPlayer'
-import { animations } from '@/platform/animations'
+import { AnimationView } from '@/platform/drawing/AnimationView'
+import type { AnimationPlayer } from '@/platform/drawing/animationPlayer'
+import { animations } from '@/platform/drawing/animations'
 import { DevSwitch } from './DevSwitch'
 
 /**

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 import { type SharedValue, useSharedValue } from 'react-native-reanimated'
-import { PRELOADING_OPACITY } from '@/platform/animationPlayer'
+import { PRELOADING_OPACITY } from '@/platform/drawing/animationPlayer'
 import { BrimoFooterWave } from '@/stage/conversation/BrimoFooterWave'
 import { useFooterBandHeight } from '@/stage/conversation/footerMetrics'
 import { BrimoCoreWithPills } from '@/stage/tutor/BrimoCoreWithPills'
@@ -9,7 +9,7 @@ import { BRIMO_PILL_BBOX, BRIMO_PILL_BODY_TRANSLATE_Y } from '@/stage/tutor/pill
 import { pillFrame } from '@/stage/tutor/teleportGeometry'
 import { useBrimoCoverStage } from '@/stage/tutor/useBrimoCoverStage'
 import { useBrimoTurnHandoff } from '@/stage/tutor/useBrimoTurnHandoff'
-import type { BrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
+import type { BrimoMagnitudes } from '@/voice/tutor/useBrimoMagnitudes'
 import { DevSwitch } from './DevSwitch'
 
 /** Size of the character during a conversation, relative to its artboard. */

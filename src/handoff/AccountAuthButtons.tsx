@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
+import { AppText } from '@/design/text/AppText'
 import { colors, elevation, radius, spacing, textStyles } from '@/design/tokens'
 import { GoogleIcon } from './GoogleIcon'
 

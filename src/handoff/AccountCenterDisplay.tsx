@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
 import { grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
 import { AccountAuthButtons, type AccountAuthButtonsProps } from './AccountAuthButtons'
 

@@ -1,7 +1,7 @@
 import { answersForAnalytics, readAnswers, readInsights } from '@/core/account/answers'
 import { getLearnerId } from '@/core/account/useAuth'
 import { usePlanStore } from '@/core/stores/usePlanStore'
-import { analytics } from '@/platform/analytics'
+import { analytics } from '@/platform/services/analytics'
 import { buildPlan } from './buildPlan'
 
 /**

@@ -3,7 +3,7 @@ import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useToastStore } from '@/core/stores/useToastStore'
 import { getLocalizedText } from '@/core/texts/useLocalization'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { waitForHomePlan } from './waitForHomePlan'
 
 type PlanRequest = {

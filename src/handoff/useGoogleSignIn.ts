@@ -3,9 +3,9 @@ import type { GoogleCredential } from '@/core/account/signInWithGoogle'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { captureError } from '@/core/report'
 import { settings } from '@/core/settings'
-import { useLatestRef } from '@/design/useLatestRef'
-import { useOneAtATime } from '@/design/useOneAtATime'
-import { chooseGoogleAccount } from '@/platform/googleSignIn'
+import { useLatestRef } from '@/core/useLatestRef'
+import { useOneAtATime } from '@/design/press/useOneAtATime'
+import { chooseGoogleAccount } from '@/platform/services/googleSignIn'
 
 type Options = {
   /** Signs in or up with the account that the learner has chosen. */

@@ -7,8 +7,8 @@ import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
 import { getLanguageConfig, getTargetLanguages } from '@/core/texts/languages'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { FlagIndicator } from '@/design/FlagIndicator'
-import { StreakIcon } from '@/design/StreakIcon'
+import { FlagIndicator } from '@/design/icons/FlagIndicator'
+import { StreakIcon } from '@/design/icons/StreakIcon'
 import {
   selectReturningUserSignInRevealActive,
   useOnboardingHomeHandoffStore,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
-import { Button } from '@/design/Button'
+import { Button } from '@/design/press/Button'
+import { AppText } from '@/design/text/AppText'
 import { spacing, textStyles } from '@/design/tokens'
 
 /** Like `Failure`, for dark backgrounds. */

@@ -3,12 +3,12 @@ import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { ScreenData } from '@/core/createReader'
-import { AppText } from '@/design/AppText'
-import { BottomFadeAction } from '@/design/BottomFadeAction'
-import { Screen } from '@/design/Screen'
-import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
+import { BottomFadeAction } from '@/design/layout/BottomFadeAction'
+import { Screen } from '@/design/layout/Screen'
+import { SkeletonBar, SkeletonGroup } from '@/design/loading/Skeleton'
+import { WhenLoaded } from '@/design/loading/WhenLoaded'
+import { AppText } from '@/design/text/AppText'
 import { screenStyles, spacing, tabletStyles, textStyles } from '@/design/tokens'
-import { WhenLoaded } from '@/design/WhenLoaded'
 
 const FADE_HEIGHT = 120
 

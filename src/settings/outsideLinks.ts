@@ -1,8 +1,8 @@
 import { Linking } from 'react-native'
 import { settings } from '@/core/settings'
 import { getLocalizedText, type Translate } from '@/core/texts/useLocalization'
-import { showActionSheet } from '@/platform/actionSheet'
-import { showAlert } from '@/platform/alert'
+import { showActionSheet } from '@/platform/dialogs/actionSheet'
+import { showAlert } from '@/platform/dialogs/alert'
 
 /** Opens a link. If no app can open it, shows an alert, which contains the address if it is an e-mail link. */
 export async function openLink(link: string | undefined) {

@@ -1,5 +1,5 @@
 import type { SharedValue } from 'react-native-reanimated'
-import type { CustomIconName } from '@/design/customIcons'
+import type { CustomIconName } from '@/design/icons/customIcons'
 import type { ChainStep, ChapterIcon, ChapterViewModel } from './chapters'
 
 export type Rect = { x: number; y: number; width: number; height: number }

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
-import { fadeInAfter } from '@/design/fadeInAfter'
-import { LoadingDots } from '@/design/LoadingDots'
-import { useBackButton } from '@/platform/useBackButton'
+import { LoadingDots } from '@/design/loading/LoadingDots'
+import { fadeInAfter } from '@/design/motion/fadeInAfter'
+import { useBackButton } from '@/platform/screens/useBackButton'
 
 /** Covers the whole app and blocks touches and the Back button while `loading` is set in `useModalLoadingStore`. */
 export function ModalLoadingPortal() {

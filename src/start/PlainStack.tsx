@@ -1,6 +1,6 @@
 import { Stack } from 'expo-router'
 import { colors } from '@/design/tokens'
-import { ScreenLayer } from '@/platform/ScreenLayer'
+import { ScreenLayer } from '@/platform/screens/ScreenLayer'
 
 /** A navigator whose screens have their own headers. */
 export function PlainStack() {

@@ -4,7 +4,7 @@ import { useAuth } from '@/core/account/useAuth'
 import { waitForNextFrame } from '@/core/waiting'
 import { devPageName } from '@/dev/devPageName'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
-import { hideSplash } from '@/platform/splash'
+import { hideSplash } from '@/platform/screens/splash'
 import { loadHandoffOverlay } from './RootOverlays'
 import { useIsNewFlow } from './useIsNewFlow'
 

@@ -3,12 +3,12 @@ import { View } from 'react-native'
 import { checkUserStatus } from '@/core/account/checkUserStatus'
 import { useAuth } from '@/core/account/useAuth'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { Button } from '@/design/Button'
-import { LoadingDots } from '@/design/LoadingDots'
-import { Notice } from '@/design/Notice'
+import { LoadingDots } from '@/design/loading/LoadingDots'
+import { Notice } from '@/design/loading/Notice'
+import { useDelayedValue } from '@/design/motion/useDelayedValue'
+import { Button } from '@/design/press/Button'
 import { layoutStyles, screenStyles } from '@/design/tokens'
-import { useDelayedValue } from '@/design/useDelayedValue'
-import { hideSplash } from '@/platform/splash'
+import { hideSplash } from '@/platform/screens/splash'
 
 /** Without a connection, it can take half a minute until an expired session has been opened. */
 const SLOW_START_MS = 4000

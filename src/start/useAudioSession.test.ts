@@ -1,9 +1,9 @@
 import { renderHook } from '@testing-library/react'
 import { AppState, type AppStateStatus } from 'react-native'
-import { deactivateForBackground, reactivateFromBackground } from '@/platform/audioSession'
+import { deactivateForBackground, reactivateFromBackground } from '@/platform/sound/audioSession'
 import { useAudioSession } from './useAudioSession'
 
-jest.mock('@/platform/audioSession')
+jest.mock('@/platform/sound/audioSession')
 
 beforeEach(() => jest.clearAllMocks())
 

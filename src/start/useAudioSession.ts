@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { AppState } from 'react-native'
 import { captureError } from '@/core/report'
-import { initializePlayer } from '@/platform/audioPlayer'
-import { deactivateForBackground, enterAudioMode, reactivateFromBackground } from '@/platform/audioSession'
+import { initializePlayer } from '@/platform/sound/audioPlayer'
+import { deactivateForBackground, enterAudioMode, reactivateFromBackground } from '@/platform/sound/audioSession'
 
 /** Starts the audio player. Lets other apps use the audio output while this app is in the background. */
 export function useAudioSession() {

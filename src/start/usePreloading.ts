@@ -5,9 +5,9 @@ import { useAuth } from '@/core/account/useAuth'
 import { loadOpeningScreens } from '@/core/lazyScreen'
 import { wasInClassicGroup } from '@/core/stores/useExperimentStore'
 import { isHandoffActivePhase, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
-import { preloadAnimation } from '@/platform/AnimationView'
-import { animations } from '@/platform/animations'
-import { loadWaitingCode, waitUntilIdle } from '@/platform/loadLater'
+import { preloadAnimation } from '@/platform/drawing/AnimationView'
+import { animations } from '@/platform/drawing/animations'
+import { loadWaitingCode, waitUntilIdle } from '@/platform/runtime/loadLater'
 
 const SETTLE_DELAY_MS = 1000
 

@@ -4,9 +4,9 @@ import { z } from 'zod'
 import { supabase } from '@/core/backend'
 import { onReturnToApp } from '@/core/onReturnToApp'
 import { captureError, captureWarning } from '@/core/report'
-import { showAlert } from '@/platform/alert'
-import { appInfo } from '@/platform/appInfo'
-import { storage } from '@/platform/storage'
+import { showAlert } from '@/platform/dialogs/alert'
+import { appInfo } from '@/platform/runtime/appInfo'
+import { storage } from '@/platform/runtime/storage'
 
 const LAST_CHECK_KEY = 'last_update_check'
 const DAY_MS = 24 * 60 * 60 * 1000

@@ -1,10 +1,10 @@
 import type { SharedValue } from 'react-native-reanimated'
 import type { Voice } from '@/core/constants'
-import type { AnalyticsProperties } from '@/platform/analytics'
-import type { ConversationStatus } from './conversationPhase'
-import type { SendData } from './roomMessages'
-import type { BrimoMagnitudes } from './useBrimoMagnitudes'
-import type { VoiceRoomClient } from './VoiceRoomClient'
+import type { AnalyticsProperties } from '@/platform/services/analytics'
+import type { SendData } from './room/roomMessages'
+import type { VoiceRoomClient } from './room/VoiceRoomClient'
+import type { ConversationStatus } from './turns/conversationPhase'
+import type { BrimoMagnitudes } from './tutor/useBrimoMagnitudes'
 
 /** Returns a token for the voice room. Called once the microphone may be used. */
 export type TokenFetcher = () => Promise<string>

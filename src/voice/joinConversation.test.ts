@@ -1,5 +1,5 @@
 import { joinConversation } from './joinConversation'
-import { useLiveTranscriptStore } from './useLiveTranscriptStore'
+import { useLiveTranscriptStore } from './tutor/useLiveTranscriptStore'
 
 it('does not count a talk as the previous one, which a slow server has created too late', async () => {
   const conv = { connectWithToken: async (fetchToken: () => Promise<string>) => void (await fetchToken()) }

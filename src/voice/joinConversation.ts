@@ -1,8 +1,8 @@
 import type { ConversationClient } from '@/core/api/conversations'
 import type { ConvoType } from '@/core/constants'
-import { loadLater } from '@/platform/loadLater'
+import { loadLater } from '@/platform/runtime/loadLater'
 import type { ConversationApi } from './ConversationApi'
-import { useLiveTranscriptStore } from './useLiveTranscriptStore'
+import { useLiveTranscriptStore } from './tutor/useLiveTranscriptStore'
 
 type Client = Required<ConversationClient>
 

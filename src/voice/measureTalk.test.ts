@@ -1,7 +1,7 @@
 import type { ConvoType } from '@/core/constants'
 import { awakeNow } from './awakeNow'
 import { getTalkPractice } from './measureTalk'
-import { type LiveTranscriptMessage, useLiveTranscriptStore } from './useLiveTranscriptStore'
+import { type LiveTranscriptMessage, useLiveTranscriptStore } from './tutor/useLiveTranscriptStore'
 
 const greeting: LiveTranscriptMessage = { id: 'a', role: 'brimo', text: 'Hola', isFinal: true }
 const answer: LiveTranscriptMessage = { id: 'b', role: 'user', text: 'Hola', isFinal: true }

@@ -1,7 +1,7 @@
 import { PracticeSchema } from '@/core/records/user'
 import type { PracticeToCount } from '@/core/stores/countPractice'
 import { awakeNow } from './awakeNow'
-import { useLiveTranscriptStore } from './useLiveTranscriptStore'
+import { useLiveTranscriptStore } from './tutor/useLiveTranscriptStore'
 
 /** Returns the length of the current talk so far in seconds, and the number of learner turns. */
 export function measureTalk() {

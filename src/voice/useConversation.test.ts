@@ -5,31 +5,31 @@ import { useLayoutEffect } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import { tokenUpdateManager } from '@/core/backend'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
-import { audioEvents } from '@/platform/audioEvents'
-import { playAudio, stopPlayback } from '@/platform/audioPlayer'
-import type { MicrophonePermission } from '@/platform/microphonePermission'
+import { audioEvents } from '@/platform/sound/audioEvents'
+import { playAudio, stopPlayback } from '@/platform/sound/audioPlayer'
+import type { MicrophonePermission } from '@/platform/sound/microphonePermission'
+import { usePlayAudio } from './playback/usePlayAudio'
 import { FakeMicrophone, FakeRoom } from './testing/FakeRoom'
-import { notifyBrimoCoreEvent } from './useBrimoCoreStore'
+import { notifyBrimoCoreEvent } from './tutor/useBrimoCoreStore'
+import { useLiveTranscriptStore } from './tutor/useLiveTranscriptStore'
+import { useSubtitleWordsStore } from './tutor/useSubtitleWordsStore'
 import { useConversation } from './useConversation'
-import { useLiveTranscriptStore } from './useLiveTranscriptStore'
-import { usePlayAudio } from './usePlayAudio'
-import { useSubtitleWordsStore } from './useSubtitleWordsStore'
 
 let mockMicrophone: MicrophonePermission['status'] = 'granted'
 let finishLoading = (_audio: string) => {}
 const mockWatchers = new Set<() => void>()
 const mockAbsenceListeners = new Set<() => void>()
 
-jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('./testing/fakeVoiceRoomSdk'))
-jest.mock('@/platform/trackProcessors', () => jest.requireActual('./testing/fakeTrackProcessors'))
-jest.mock('@/platform/audioPlayer', () => ({ playAudio: jest.fn(), stopPlayback: jest.fn() }))
+jest.mock('@/platform/sound/voiceRoomSdk', () => jest.requireActual('./testing/fakeVoiceRoomSdk'))
+jest.mock('@/platform/sound/trackProcessors', () => jest.requireActual('./testing/fakeTrackProcessors'))
+jest.mock('@/platform/sound/audioPlayer', () => ({ playAudio: jest.fn(), stopPlayback: jest.fn() }))
 jest.mock('@/core/api/language', () => ({
   fetchTTS: () =>
     new Promise((resolve) => {
       finishLoading = resolve
     }),
 }))
-jest.mock('@/platform/microphonePermission', () => ({
+jest.mock('@/platform/sound/microphonePermission', () => ({
   getMicrophonePermissionStatus: async () => ({ status: mockMicrophone }),
   watchMicrophonePermission: (onChange: () => void) => {
     mockWatchers.add(onChange)
@@ -37,7 +37,7 @@ jest.mock('@/platform/microphonePermission', () => ({
   },
 }))
 
-jest.mock('@/platform/longAbsence', () => ({
+jest.mock('@/platform/runtime/longAbsence', () => ({
   onLongAbsence: (callback: () => void) => {
     mockAbsenceListeners.add(callback)
     return () => mockAbsenceListeners.delete(callback)

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { arrangeWords, type Phrase } from '@/core/wordOrder'
 import { normalizeForHighlight, segmentKey } from '@/core/words'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
 import { primitive, spacing } from '@/design/tokens'
 import type { TextVariant } from '@/design/type'
 import { BlankPill } from './BlankPill'

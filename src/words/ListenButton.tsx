@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { spacing } from '@/design/tokens'
-import type { PlayingStatus } from '@/voice/usePlayAudio'
+import type { PlayingStatus } from '@/voice/playback/usePlayAudio'
 import { SpeakerIcon } from './SpeakerIcon'
 
 type Props = {

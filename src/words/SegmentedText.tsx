@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native'
 import { directionMark } from '@/core/wordOrder'
 import { normalizeForHighlight, segmentKey } from '@/core/words'
-import { AppText, type AppTextProps } from '@/design/AppText'
+import { AppText, type AppTextProps } from '@/design/text/AppText'
 import { keepMarksInLine } from './punctuation'
 import { TappableWord } from './TappableWord'
 import { tokenizeWords, type WordToken } from './tokenizeWords'

@@ -1,7 +1,7 @@
-import { CircularLoader } from '@/design/CircularLoader'
-import { Icon } from '@/design/Icon'
+import { Icon } from '@/design/icons/Icon'
+import { CircularLoader } from '@/design/loading/CircularLoader'
 import { colors } from '@/design/tokens'
-import { PlayingStatus } from '@/voice/usePlayAudio'
+import { PlayingStatus } from '@/voice/playback/usePlayAudio'
 
 type Props = { status: PlayingStatus; size: number; color?: string }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { StyleProp, TextStyle } from 'react-native'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
 import { colors } from '@/design/tokens'
 import type { TextVariant } from '@/design/type'
 import { wordLink } from './wordLink'

@@ -2,8 +2,8 @@ import { createContext, type ReactNode, use, useRef, useState } from 'react'
 import { useAuth } from '@/core/account/useAuth'
 import type { Voice } from '@/core/constants'
 import { lazyScreen } from '@/core/lazyScreen'
-import type { BottomSheetHandle } from '@/design/BottomSheet'
-import { interruptPlayback } from '@/voice/audioPlayback'
+import type { BottomSheetHandle } from '@/design/sheet/BottomSheet'
+import { interruptPlayback } from '@/voice/playback/audioPlayback'
 import type { WordInfoArgs } from './word-info/WordInfoArgs'
 
 type WordInfo = {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
+import { useLongWordStyle } from '@/design/text/useLongWordStyle'
 import { layoutStyles, spacing, textStyles } from '@/design/tokens'
 import { typeScale } from '@/design/type'
-import { useLongWordStyle } from '@/design/useLongWordStyle'
 
 export const LINE_GAP = spacing[4]
 

@@ -1,7 +1,7 @@
 import { useAuth } from '@/core/account/useAuth'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { findSaved, getWordKey, useUserVocabStore } from '@/core/stores/useUserVocabStore'
-import { analytics } from '@/platform/analytics'
+import { analytics } from '@/platform/services/analytics'
 
 /**
  * Saves and removes words of the learner's vocabulary. `isSaved` changes at once, and changes back if the server

@@ -1,5 +1,5 @@
 import type { InsertVocabItem } from '@/core/records/vocabulary'
-import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { useSwitchProgress } from '@/design/motion/useSwitchProgress'
 import { useVocabSave } from './useVocabSave'
 
 export type VocabSaveSource =

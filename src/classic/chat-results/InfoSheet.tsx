@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { StyledText } from '../controls/StyledText'

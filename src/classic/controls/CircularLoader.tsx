@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import Svg, { Circle } from 'react-native-svg'
-import { Spin } from '@/design/Spin'
+import { Spin } from '@/design/loading/Spin'
 import { classicColors } from './colors'
 
 const TURN_DURATION = 1500

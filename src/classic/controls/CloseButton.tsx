@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { scaledFontSize } from './fonts'
 import { Ionicons } from './icons/Ionicons'
 

@@ -1,5 +1,5 @@
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
-import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { useSwitchProgress } from '@/design/motion/useSwitchProgress'
 import { classicColors } from './colors'
 
 const FADE = { duration: 100 }

@@ -1,6 +1,6 @@
 import type { Ref } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { openMicrophoneSettings } from '@/platform/microphonePermission'
+import { openMicrophoneSettings } from '@/platform/sound/microphonePermission'
 import { ActionModal, type ActionModalHandle } from './ActionModal'
 import { renderBoldText } from './boldText'
 

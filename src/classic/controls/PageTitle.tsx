@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { scaledFontSize, type TextType } from './fonts'
 import { Ionicons } from './icons/Ionicons'
 import { StyledText } from './StyledText'

@@ -1,8 +1,8 @@
 import { type ComponentProps, useEffect } from 'react'
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
-import { AnimatedPressable } from '@/design/AnimatedPressable'
-import { DISABLED_OPACITY, FADE_ANIMATION_DURATION } from '@/design/disabledFade'
-import { triggerHaptic } from '@/platform/haptics'
+import { DISABLED_OPACITY, FADE_ANIMATION_DURATION } from '@/design/motion/disabledFade'
+import { AnimatedPressable } from '@/design/press/AnimatedPressable'
+import { triggerHaptic } from '@/platform/touch/haptics'
 
 const PRESSED_OPACITY = 0.5
 

@@ -1,4 +1,4 @@
-import { useReconnectingText } from '@/design/useReconnectingText'
+import { useReconnectingText } from '@/design/loading/useReconnectingText'
 import { StyledText } from './StyledText'
 
 export function Reconnecting() {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { classicColors } from './colors'
 import { Ionicons } from './icons/Ionicons'
 

@@ -1,6 +1,6 @@
 import { render, renderHook } from '@testing-library/react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
-import { pressBack, useBackButton } from '@/platform/useBackButton'
+import { pressBack, useBackButton } from '@/platform/screens/useBackButton'
 import { Sheet } from './Sheet'
 
 jest.mock('expo-router', () => ({ useIsFocused: () => true, useNavigationContainerRef: () => ({ current: null }) }))

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet } from 'react-native'
-import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
+import { BottomSheet, type BottomSheetHandle } from '@/design/sheet/BottomSheet'
 import { ToastPortal } from './ToastPortal'
 
 export type SheetHandle = BottomSheetHandle

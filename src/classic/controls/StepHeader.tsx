@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { Ionicons } from './icons/Ionicons'
 import { ProgressBar } from './ProgressBar'
 

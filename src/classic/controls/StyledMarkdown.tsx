@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { TutorMarkdown } from '@/design/TutorMarkdown'
+import { TutorMarkdown } from '@/design/text/TutorMarkdown'
 import { BASE_FONT, FONT_WEIGHTS, scaledFontSize } from './fonts'
 
 /** Renders Markdown that the tutor has written, such as explanations and feedback. */

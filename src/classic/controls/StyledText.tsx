@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react'
 import { Text } from 'react-native'
 import { withDirectionMark } from '@/core/wordOrder'
+import { useScaledTextStyle } from '@/design/text/useScaledTextStyle'
 import { MAX_FONT_SIZE_MULTIPLIER } from '@/design/type'
-import { useScaledTextStyle } from '@/design/useScaledTextStyle'
-import { FittedText } from '@/platform/FittedText'
+import { FittedText } from '@/platform/text/FittedText'
 import { type ClassicColor, classicColors } from './colors'
 import { fontStyles, type TextType } from './fonts'
 

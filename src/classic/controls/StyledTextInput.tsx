@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet } from 'react-native'
-import { AppTextInput } from '@/design/AppTextInput'
+import { AppTextInput } from '@/design/text/AppTextInput'
 import { classicColors } from './colors'
 import { BASE_FONT, fontStyles } from './fonts'
 

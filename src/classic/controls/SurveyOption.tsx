@@ -1,6 +1,6 @@
 import { type ComponentProps, createContext, type ReactNode, use } from 'react'
 import Animated, { css } from 'react-native-reanimated'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { classicColors } from './colors'
 import { StyledText } from './StyledText'
 

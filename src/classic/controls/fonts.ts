@@ -1,5 +1,5 @@
 import { StyleSheet, type TextStyle } from 'react-native'
-import { screenSize } from '@/platform/screenSize'
+import { screenSize } from '@/platform/screens/screenSize'
 
 /** Each weight is a font of its own: choose it with `fontFamily`, not with `fontWeight`. */
 export const FONT_WEIGHTS = {

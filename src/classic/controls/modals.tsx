@@ -2,10 +2,10 @@ import { type ReactNode, useEffect } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated'
 import { create } from 'zustand'
-import { Pressable } from '@/platform/Pressable'
-import { useBackButton } from '@/platform/useBackButton'
-import { useEscapeKey } from '@/platform/useEscapeKey'
-import { useScreenChange } from '@/platform/useScreenChange'
+import { useBackButton } from '@/platform/screens/useBackButton'
+import { useEscapeKey } from '@/platform/screens/useEscapeKey'
+import { useScreenChange } from '@/platform/screens/useScreenChange'
+import { Pressable } from '@/platform/touch/Pressable'
 
 export type ModalOptions = {
   /** Name of the modal for screen readers. */

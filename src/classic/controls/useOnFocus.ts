@@ -1,6 +1,6 @@
 import { useFocusEffect } from 'expo-router'
 import { type EffectCallback, useCallback } from 'react'
-import { useLatestRef } from '@/design/useLatestRef'
+import { useLatestRef } from '@/core/useLatestRef'
 
 /**
  * Calls `effect` each time the screen gets the focus, and the function that it returns when the screen loses the focus.

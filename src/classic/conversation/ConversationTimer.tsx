@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { type Timer, useTimer, useTimerDisplay } from '@/design/useTimer'
+import { type Timer, useTimer, useTimerDisplay } from '@/design/motion/useTimer'
 import { StyledText } from '../controls/StyledText'
 
 /** The countdown appears when this many seconds are left. It shows minutes first. */

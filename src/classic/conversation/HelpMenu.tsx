@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { classicColors } from '../controls/colors'
 import { type IoniconName, Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'

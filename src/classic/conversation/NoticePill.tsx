@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
-import { useAnnouncement } from '@/platform/announce'
+import { useAnnouncement } from '@/platform/focus/announce'
 
 type NoticePillProps = {
   /** Read aloud by screen readers when the notice appears. */

@@ -1,7 +1,7 @@
 import Svg, { Path, Rect } from 'react-native-svg'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 

@@ -1,7 +1,7 @@
 import Animated from 'react-native-reanimated'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { scaledFontSize } from '../controls/fonts'
 import { Ionicons } from '../controls/icons/Ionicons'
 import type { useGatedZoomAnimation } from '../controls/useGatedZoomAnimation'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { StyledText } from '../controls/StyledText'
 import { useSessionTransition } from '../session/useSessionTransition'
 import { BrimoVisualizer } from '../tutor/BrimoVisualizer'

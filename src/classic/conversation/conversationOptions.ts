@@ -1,7 +1,7 @@
 import type { ConversationClient } from '@/core/api/conversations'
 import type { Voice } from '@/core/constants'
 import type { ConversationInitialization } from '@/core/records/conversation'
-import type { AnalyticsProperties } from '@/platform/analytics'
+import type { AnalyticsProperties } from '@/platform/services/analytics'
 
 /** Sent by the agent when the session starts. */
 export type ClassicSessionInfo = {

@@ -3,7 +3,7 @@ import { VOICES } from '@/core/constants'
 import { ConversationEntrySchema } from '@/core/records/conversation'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { validItems } from '@/core/validItems'
-import { SessionInitializedPayloadSchema } from '@/voice/roomMessages'
+import { SessionInitializedPayloadSchema } from '@/voice/room/roomMessages'
 import type { ClassicSessionInfo } from './conversationOptions'
 
 const VoiceSchema = z.enum(VOICES).catch('sage')

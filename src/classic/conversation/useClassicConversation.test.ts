@@ -4,9 +4,9 @@ import { wait } from '@/core/waiting'
 import { FakeRoom } from '@/voice/testing/FakeRoom'
 import { useClassicConversation } from './useClassicConversation'
 
-jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('@/voice/testing/fakeVoiceRoomSdk'))
-jest.mock('@/platform/trackProcessors', () => jest.requireActual('@/voice/testing/fakeTrackProcessors'))
-jest.mock('@/platform/microphonePermission', () => ({
+jest.mock('@/platform/sound/voiceRoomSdk', () => jest.requireActual('@/voice/testing/fakeVoiceRoomSdk'))
+jest.mock('@/platform/sound/trackProcessors', () => jest.requireActual('@/voice/testing/fakeTrackProcessors'))
+jest.mock('@/platform/sound/microphonePermission', () => ({
   getMicrophonePermissionStatus: async () => ({ status: 'granted' }),
   watchMicrophonePermission: () => () => {},
 }))

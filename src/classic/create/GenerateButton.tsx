@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { CircularLoader } from '../controls/CircularLoader'
 import { classicColors } from '../controls/colors'
 import { Ionicons } from '../controls/icons/Ionicons'

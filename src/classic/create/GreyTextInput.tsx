@@ -1,7 +1,7 @@
 import { type ComponentProps, type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
-import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { useSwitchProgress } from '@/design/motion/useSwitchProgress'
 import { classicColors } from '../controls/colors'
 import { StyledTextInput } from '../controls/StyledTextInput'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import Animated, { FadeInDown } from 'react-native-reanimated'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { classicColors } from '../controls/colors'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'

@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router'
 import type { ChatType } from '@/core/constants'
-import { analytics } from '@/platform/analytics'
+import { analytics } from '@/platform/services/analytics'
 
 /**
  * Returns a function that opens the library of lessons or roleplays. With `replace`, the library replaces the current

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import Animated from 'react-native-reanimated'
-import { disabledFade } from '@/design/disabledFade'
-import { unreachableIf } from '@/platform/unreachableIf'
+import { disabledFade } from '@/design/motion/disabledFade'
+import { unreachableIf } from '@/platform/focus/unreachableIf'
 import { SettingsPage } from '../settings/SettingsPage'
 
 type ChoicePageProps = {

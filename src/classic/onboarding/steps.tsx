@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import type { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { LanguageIcon } from '@/design/LanguageIcon'
+import { LanguageIcon } from '@/design/icons/LanguageIcon'
 import { SurveyOption, SurveyText } from '../controls/SurveyOption'
 import { StepLayout } from '../questionnaire/StepLayout'
 import { DailyLearningGoalSelector, GoalSelector, LevelSelector, TargetAreaSelector } from '../questionnaire/selectors'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, FadeOut, useAnimatedStyle, ZoomIn, ZoomOut } from 'react-native-reanimated'
-import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { useSwitchProgress } from '@/design/motion/useSwitchProgress'
 import { CircularLoader } from '../controls/CircularLoader'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { StyledText } from '../controls/StyledText'

@@ -4,7 +4,7 @@ import { cancelAnimation, FadeIn, FadeOut, useSharedValue, withTiming } from 're
 import { scheduleOnRN } from 'react-native-worklets'
 import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { triggerHaptic, triggerHapticNotification } from '@/platform/haptics'
+import { triggerHaptic, triggerHapticNotification } from '@/platform/touch/haptics'
 import { classicColors } from '../controls/colors'
 import { LoadingBullet } from './LoadingBullet'
 import { finishRamp, PLAN_LOADING_MILESTONES, PLAN_LOADING_STEPS, statusOfLine } from './milestones'

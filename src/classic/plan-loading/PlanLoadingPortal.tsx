@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { PlanStatus } from '@/core/records/plan'
 import { usePlanStore } from '@/core/stores/usePlanStore'
-import { triggerHapticNotification } from '@/platform/haptics'
+import { triggerHapticNotification } from '@/platform/touch/haptics'
 import { PlanLoadingErrorModal } from './PlanLoadingErrorModal'
 import { PlanLoadingModal } from './PlanLoadingModal'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { CompletedChapter } from '@/core/records/plan'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { classicColors } from '../controls/colors'
 import { scaledFontSize } from '../controls/fonts'
 import { Ionicons } from '../controls/icons/Ionicons'

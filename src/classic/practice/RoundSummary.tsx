@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import Animated, { FadeInDown } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import type { VocabPracticeController } from '@/vocabulary/practice/useVocabPracticeController'
 import { BlueButton } from '../controls/BlueButton'
 import { renderBoldText } from '../controls/boldText'

@@ -1,13 +1,13 @@
 import { act, renderHook } from '@testing-library/react'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
-import { showAlert } from '@/platform/alert'
-import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
+import { showAlert } from '@/platform/dialogs/alert'
+import type { VoiceRoomClient } from '@/voice/room/VoiceRoomClient'
 import { usePracticeRoom } from './usePracticeRoom'
 
 const mockGoBack = jest.fn()
 jest.mock('../controls/useBackOrHome', () => ({ useBackOrHome: () => mockGoBack }))
-jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }))
-jest.mock('@/voice/checkMicrophonePermission', () => ({ checkMicrophonePermission: async () => false }))
+jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }))
+jest.mock('@/voice/room/checkMicrophonePermission', () => ({ checkMicrophonePermission: async () => false }))
 
 it('without a microphone, the learner is told so and returns to the words', async () => {
   const room = {

@@ -1,8 +1,8 @@
 import { captureError } from '@/core/report'
 import { showError } from '@/core/stores/showError'
-import { triggerHapticNotification } from '@/platform/haptics'
+import { triggerHapticNotification } from '@/platform/touch/haptics'
 import { useCoachSession } from '@/vocabulary/practice/useCoachSession'
-import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
+import type { VoiceRoomClient } from '@/voice/room/VoiceRoomClient'
 import { useBackOrHome } from '../controls/useBackOrHome'
 
 /** Connects the learner with the coach in a voice room. If that fails, it says why and closes the practice. */

@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import type { WeeklyVocabUsage } from '@/core/records/vocabulary'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { formatWeekRange } from '@/core/time'
-import { screenSize } from '@/platform/screenSize'
+import { screenSize } from '@/platform/screens/screenSize'
 import { classicColors } from '../controls/colors'
 import { fontStyles, scaledFontSize } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'

@@ -5,8 +5,8 @@ import { getLearnerId } from '@/core/account/useAuth'
 import type { LanguageAnswers } from '@/core/api/user'
 import { captureError } from '@/core/report'
 import { usePlanStore } from '@/core/stores/usePlanStore'
-import { useOneAtATime } from '@/design/useOneAtATime'
-import { analytics } from '@/platform/analytics'
+import { useOneAtATime } from '@/design/press/useOneAtATime'
+import { analytics } from '@/platform/services/analytics'
 import { useBackOrHome } from '../controls/useBackOrHome'
 
 /**

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { Failure } from '@/design/Failure'
+import { Failure } from '@/design/loading/Failure'
 import { CloseButton } from '../controls/CloseButton'
 import { Loading } from '../controls/Loading'
 import { useBackOrHome } from '../controls/useBackOrHome'

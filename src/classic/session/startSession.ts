@@ -4,8 +4,8 @@ import { createSession } from '@/core/api/conversations'
 import { getDeviceInfo } from '@/core/device'
 import { captureError } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
-import { requireVoiceSupport } from '@/platform/voiceSupport'
-import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
+import { requireVoiceSupport } from '@/platform/sound/voiceSupport'
+import { checkMicrophonePermission } from '@/voice/room/checkMicrophonePermission'
 import { openSession, returnHome, useSessionTransition } from './useSessionTransition'
 
 /** Opens the session screen immediately, while the server creates the conversation. */

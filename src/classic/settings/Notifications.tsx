@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { disabledFade } from '@/design/disabledFade'
+import { disabledFade } from '@/design/motion/disabledFade'
 import { useReminder } from '@/settings/notifications/useReminder'
 import { StyledText } from '../controls/StyledText'
 import { SettingsGroup, SettingsPage, SettingsRow } from './SettingsPage'

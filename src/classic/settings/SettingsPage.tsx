@@ -1,7 +1,7 @@
 import { Children, Fragment, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenData } from '@/core/createReader'
-import { WhenLoaded } from '@/design/WhenLoaded'
+import { WhenLoaded } from '@/design/loading/WhenLoaded'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { Divider } from '../controls/Divider'
 import { GreyBox } from '../controls/GreyBox'

@@ -1,8 +1,8 @@
 import { Stack } from 'expo-router'
 import type { ComponentProps } from 'react'
-import { ScreenBoundary } from '@/design/ScreenBoundary'
-import { modalScreen } from '@/platform/modalScreen'
-import { ScreenLayer } from '@/platform/ScreenLayer'
+import { ScreenBoundary } from '@/design/layout/ScreenBoundary'
+import { modalScreen } from '@/platform/screens/modalScreen'
+import { ScreenLayer } from '@/platform/screens/ScreenLayer'
 import { classicColors } from '../controls/colors'
 
 type Options = ComponentProps<typeof Stack.Screen>['options']

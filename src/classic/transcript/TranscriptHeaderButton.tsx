@@ -1,6 +1,6 @@
 import type { ConvoType } from '@/core/constants'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { scaledFontSize } from '../controls/fonts'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { ModalContentWithTitle } from '../controls/ModalContentWithTitle'

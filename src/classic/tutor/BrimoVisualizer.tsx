@@ -10,8 +10,8 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated'
-import { addPlaybackFrequencyDataListener } from '@/voice/audioPlayback'
-import type { BrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
+import { addPlaybackFrequencyDataListener } from '@/voice/playback/audioPlayback'
+import type { BrimoMagnitudes } from '@/voice/tutor/useBrimoMagnitudes'
 import { classicColors } from '../controls/colors'
 
 /** The bars of the tutor breathe slowly ("idle"), follow the voice ("active") or do not move ("paused"). */

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { getMicrophonePermissionStatus } from '@/platform/microphonePermission'
-import { addPlaybackStatusChangeListener } from '@/voice/audioPlayback'
+import { getMicrophonePermissionStatus } from '@/platform/sound/microphonePermission'
+import { addPlaybackStatusChangeListener } from '@/voice/playback/audioPlayback'
 import { useOnFocus } from '../controls/useOnFocus'
 import type { BrimoVisualizerStatus } from './BrimoVisualizer'
 

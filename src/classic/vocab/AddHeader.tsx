@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { PageTitle } from '../controls/PageTitle'
 

@@ -1,6 +1,6 @@
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { useTimers } from '@/design/useTimers'
+import { useTimers } from '@/design/motion/useTimers'
 import { useSaveWords } from '@/vocabulary/add/useSaveWords'
 import type { WordDraft } from '@/vocabulary/stream/wordDraft'
 import { BlueButton } from '../controls/BlueButton'

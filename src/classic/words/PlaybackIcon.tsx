@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { PlayingStatus } from '@/voice/usePlayAudio'
+import { PlayingStatus } from '@/voice/playback/usePlayAudio'
 import { CircularLoader } from '../controls/CircularLoader'
 import { classicColors } from '../controls/colors'
 import { Ionicons } from '../controls/icons/Ionicons'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
-import { triggerHaptic } from '@/platform/haptics'
+import { triggerHaptic } from '@/platform/touch/haptics'
 import { wordLink } from '@/words/wordLink'
 import { classicColors } from '../controls/colors'
 import { FONT_WEIGHTS } from '../controls/fonts'

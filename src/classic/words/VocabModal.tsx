@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { interruptPlayback } from '@/voice/audioPlayback'
+import { interruptPlayback } from '@/voice/playback/audioPlayback'
 import { Sheet, type SheetHandle } from '../controls/Sheet'
 import { useVocabModal } from './useVocabModal'
 import { VocabModalContent } from './VocabModalContent'

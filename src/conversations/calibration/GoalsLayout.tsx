@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow'
 import { grid, spacing, tabletStyles } from '@/design/tokens'
-import { useIsLowWindow } from '@/design/useIsLowWindow'
 import { GOALS_DEFAULT_HORIZONTAL_PADDING } from '../goals/GoalsCarousel'
 
 /** Cards in the middle of the screen, with a button below them. */

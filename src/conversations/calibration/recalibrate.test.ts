@@ -7,10 +7,10 @@ import { getUserActiveLanguage, useUserLanguagesStore } from '@/core/stores/useU
 import { control, failNext, signInLearner, startSandbox } from '@/core/testing/sandbox'
 import { addLanguage } from '@/handoff/addLanguage'
 import { trackHandoff, useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { recalibrate } from './recalibrate'
 
-jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }))
+jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }))
 startSandbox()
 
 const change = { goal: 'Work', level: 4 as const }

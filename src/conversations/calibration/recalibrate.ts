@@ -7,7 +7,7 @@ import {
   trackHandoff,
   useOnboardingHomeHandoffStore,
 } from '@/handoff/useOnboardingHomeHandoffStore'
-import { analytics } from '@/platform/analytics'
+import { analytics } from '@/platform/services/analytics'
 import type { CalibrationProposal } from './useCalibrationProposal'
 
 /** Generates a new plan for the goal or the level that the learner has confirmed. The home shows the progress. */

@@ -3,7 +3,7 @@ import type { ConversationClient } from '@/core/api/conversations'
 import type { ChatType } from '@/core/constants'
 import { queryClient, queryKeys } from '@/core/queryCache'
 import type { LibraryTopic } from '@/core/records/topic'
-import { useDelayedValue } from '@/design/useDelayedValue'
+import { useDelayedValue } from '@/design/motion/useDelayedValue'
 import type { Joining } from '@/voice/joinConversation'
 import { repeatUntilGraded } from '../results/objectiveResults'
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
-import { useTimers } from '@/design/useTimers'
+import { useTimers } from '@/design/motion/useTimers'
 
 const SPLASH_SPRING = { duration: 1100, dampingRatio: 0.98 }
 const FIREWORKS_SPRING = { duration: 600, dampingRatio: 1 }

@@ -6,10 +6,10 @@ import { queryClient } from '@/core/queryCache'
 import type { UserLanguage } from '@/core/records/user'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { useUserStreakStore } from '@/core/stores/useUserStreakStore'
-import { analytics } from '@/platform/analytics'
+import { analytics } from '@/platform/services/analytics'
 import { fakeConversation } from '@/stage/testing/fakeConversation'
 import { awakeNow } from '@/voice/awakeNow'
-import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
+import { useLiveTranscriptStore } from '@/voice/tutor/useLiveTranscriptStore'
 import { useCustomConversation } from './useCustomConversation'
 
 jest.mock('@/core/api/conversations', () => ({ fetchResponseSuggestion: jest.fn() }))

@@ -9,10 +9,10 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { DotIndicator } from '@/design/DotIndicator'
-import { getCardSwipe } from '@/design/swipe'
+import { DotIndicator } from '@/design/indicators/DotIndicator'
+import { getCardSwipe } from '@/design/press/swipe'
 import { layoutStyles } from '@/design/tokens'
-import { triggerHaptic } from '@/platform/haptics'
+import { triggerHaptic } from '@/platform/touch/haptics'
 import { getStackPose, rubberBand, SLOT_OFFSET_Y } from './stackPose'
 
 type Props = { cardHeight: number; children: ReactNode }

@@ -1,6 +1,6 @@
 import type { OnboardingInsight } from '@/core/records/plan'
 import type { Translate } from '@/core/texts/useLocalization'
-import type { CustomIconName } from '@/design/customIcons'
+import type { CustomIconName } from '@/design/icons/customIcons'
 
 /** The content of one card in `GoalsCarousel`. */
 export type GoalItem = {

@@ -1,4 +1,4 @@
-import { loopDistance } from '@/design/DotIndicator'
+import { loopDistance } from '@/design/indicators/DotIndicator'
 import { getStackPose, SLOT_OFFSET_Y } from './stackPose'
 
 const HEIGHT = 400

@@ -1,9 +1,9 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
-import type { BottomSheetHandle } from '@/design/BottomSheet'
+import type { BottomSheetHandle } from '@/design/sheet/BottomSheet'
 import type { ConversationApi } from '@/voice/ConversationApi'
-import { isConnected } from '@/voice/conversationPhase'
-import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
+import { isConnected } from '@/voice/turns/conversationPhase'
+import { useLiveTranscriptStore } from '@/voice/tutor/useLiveTranscriptStore'
 import { ExplainSheet, type ExplainSheetHandle } from './ExplainSheet'
 import { type HelpOption, HelpSheetInner } from './HelpSheetInner'
 

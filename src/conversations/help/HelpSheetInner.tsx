@@ -1,12 +1,12 @@
 import type { RefObject } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
-import { BottomSheetFooter } from '@/design/BottomSheetFooter'
-import { BottomSheetHeader } from '@/design/BottomSheetHeader'
-import { Icon, type IconName } from '@/design/Icon'
+import { Icon, type IconName } from '@/design/icons/Icon'
+import { useOneAtATime } from '@/design/press/useOneAtATime'
+import { BottomSheet, type BottomSheetHandle } from '@/design/sheet/BottomSheet'
+import { BottomSheetFooter } from '@/design/sheet/BottomSheetFooter'
+import { BottomSheetHeader } from '@/design/sheet/BottomSheetHeader'
 import { colors, spacing } from '@/design/tokens'
-import { useOneAtATime } from '@/design/useOneAtATime'
 import { ModeListItem } from './ModeListItem'
 
 export type HelpOption = { icon: IconName; label: string; disabled?: boolean; onPick: () => void }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
-import { AppText } from '@/design/AppText'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
+import { AppText } from '@/design/text/AppText'
 import { colors, primitive, radius, spacing } from '@/design/tokens'
 
 type Props = {

@@ -1,5 +1,5 @@
 import type { ConversationEntry } from '@/core/records/conversation'
-import type { LiveTranscriptMessage } from '@/voice/useLiveTranscriptStore'
+import type { LiveTranscriptMessage } from '@/voice/tutor/useLiveTranscriptStore'
 
 export type SpokenEntry = ConversationEntry & { transcript: string }
 

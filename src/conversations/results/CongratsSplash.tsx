@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { layoutStyles } from '@/design/tokens'
-import { AnimationView } from '@/platform/AnimationView'
-import { animations } from '@/platform/animations'
+import { AnimationView } from '@/platform/drawing/AnimationView'
+import { animations } from '@/platform/drawing/animations'
 import { CongratsBlock } from '@/stage/tutor/CongratsBlock'
 import { type ProgressWindow, progressIn } from './enterMotion'
 

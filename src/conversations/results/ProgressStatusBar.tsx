@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import type { SharedValue } from 'react-native-reanimated'
-import { useIsPast } from '@/design/useIsPast'
-import { StatusBar } from '@/platform/StatusBar'
+import { useIsPast } from '@/design/motion/useIsPast'
+import { StatusBar } from '@/platform/screens/StatusBar'
 
 type StatusBarStyle = ComponentProps<typeof StatusBar>['style']
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { type SharedValue, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated'
-import { ReachableWhile } from '@/platform/ReachableWhile'
+import { ReachableWhile } from '@/platform/focus/ReachableWhile'
 import { type ProgressWindow, progressIn } from './enterMotion'
 
 type Props = {

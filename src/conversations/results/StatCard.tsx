@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '@/design/AppText'
-import { Icon, type IconName } from '@/design/Icon'
+import { Icon, type IconName } from '@/design/icons/Icon'
+import { AppText } from '@/design/text/AppText'
 import { colors, radius, spacing, textStyles } from '@/design/tokens'
 
 export type StatCardProps = {

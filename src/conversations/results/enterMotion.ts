@@ -1,4 +1,4 @@
-import { ramp } from '@/design/progress'
+import { ramp } from '@/design/motion/progress'
 
 /**
  * Range of a progress value, from 0 to 1, in which one element is animated. With different ranges, a single progress

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { CustomIcon } from '@/design/CustomIcon'
-import { IntroCard } from '@/design/IntroCard'
+import { CustomIcon } from '@/design/icons/CustomIcon'
+import { IntroCard } from '@/design/layout/IntroCard'
 import { spacing } from '@/design/tokens'
 import type { ChapterIcon } from '@/shell-canvas/chapters'
 import { ChapterCounts } from '@/shell-canvas/texts/ChapterCounts'

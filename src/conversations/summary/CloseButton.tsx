@@ -8,8 +8,8 @@ import Animated, {
 } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { Icon } from '@/design/Icon'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { Icon } from '@/design/icons/Icon'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { colors, grid, radius } from '@/design/tokens'
 
 const APPEAR_PROGRESS = 0.9

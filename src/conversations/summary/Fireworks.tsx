@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { scheduleOnRN } from 'react-native-worklets'
-import { useTimers } from '@/design/useTimers'
+import { useTimers } from '@/design/motion/useTimers'
 import { FireworksGroup } from './FireworksGroup'
 
 const SCALE_SPRING = { duration: 600, dampingRatio: 1 }

@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { layoutStyles } from '@/design/tokens'
-import { AnimationView } from '@/platform/AnimationView'
-import { animations } from '@/platform/animations'
+import { AnimationView } from '@/platform/drawing/AnimationView'
+import { animations } from '@/platform/drawing/animations'
 
 type HolderStyle = StyleProp<AnimatedStyle<ViewStyle>>
 type Props = { topLeftStyle: HolderStyle; bottomRightStyle: HolderStyle }

@@ -10,11 +10,11 @@ import Animated, {
   withSpring,
   withTiming,
 } from 'react-native-reanimated'
-import { DotIndicator } from '@/design/DotIndicator'
-import { lerp } from '@/design/progress'
-import { triggerHaptic } from '@/platform/haptics'
-import { Pressable } from '@/platform/Pressable'
-import { ReachableWhile } from '@/platform/ReachableWhile'
+import { DotIndicator } from '@/design/indicators/DotIndicator'
+import { lerp } from '@/design/motion/progress'
+import { ReachableWhile } from '@/platform/focus/ReachableWhile'
+import { triggerHaptic } from '@/platform/touch/haptics'
+import { Pressable } from '@/platform/touch/Pressable'
 
 const PERSPECTIVE = 1000
 const REST_TILT_Z = -3

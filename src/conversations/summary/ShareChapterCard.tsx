@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
 import { colors, radius, spacing, textStyles } from '@/design/tokens'
 import { CHAPTER_CARD_WIDTH, type ChapterCardContent, ChapterCardFront } from './ChapterCardFront'
 import { ConfettiBurstLarge, ConfettiBurstSmall } from './ConfettiBurst'

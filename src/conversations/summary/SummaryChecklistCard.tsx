@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '@/design/AppText'
-import { Icon } from '@/design/Icon'
+import { Icon } from '@/design/icons/Icon'
+import { AppText } from '@/design/text/AppText'
 import { colors, elevation, radius, spacing } from '@/design/tokens'
 
 /** The back of a chapter's card, with a list of what the learner has completed. */

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useSharedValue, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { canShowScreenBelow } from '@/platform/canShowScreenBelow'
+import { canShowScreenBelow } from '@/platform/screens/canShowScreenBelow'
 
 const SHEET_ENTER_SPRING = { duration: 1400, dampingRatio: 0.98 }
 const STAGE_SPRING = { duration: 900, dampingRatio: 0.98 }

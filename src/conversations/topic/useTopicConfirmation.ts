@@ -8,10 +8,10 @@ import {
   type RouterApplied,
   RouterAppliedSchema,
 } from '@/core/records/router'
-import { useDeferUntil } from '@/design/useDeferUntil'
+import { useDeferUntil } from '@/design/motion/useDeferUntil'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { useDataMessageHandler } from '@/stage/conversation/useDataMessageHandler'
-import { isConnected } from '@/voice/conversationPhase'
+import { isConnected } from '@/voice/turns/conversationPhase'
 import { toConfirmationCard } from './confirmationCard'
 import { useHandoffProposal } from './useHandoffProposal'
 import { type SelectedTopic, useSelectedTopicStore } from './useSelectedTopicStore'

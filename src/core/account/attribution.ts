@@ -1,4 +1,4 @@
-import { attribution } from '@/platform/attribution'
+import { attribution } from '@/platform/services/attribution'
 import { withTimeout } from '../waiting'
 
 const DEVICE_ID_TIMEOUT_MS = 2000

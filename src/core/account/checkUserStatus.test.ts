@@ -1,6 +1,6 @@
 import type { Session } from '@supabase/supabase-js'
 import { act, renderHook, waitFor } from '@testing-library/react'
-import { storage } from '@/platform/storage'
+import { storage } from '@/platform/runtime/storage'
 import { supabase } from '../backend'
 import type { User } from '../records/user'
 import { useExperimentStore } from '../stores/useExperimentStore'

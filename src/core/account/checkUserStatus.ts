@@ -1,5 +1,5 @@
 import { isAuthRetryableFetchError, type Session } from '@supabase/supabase-js'
-import { analytics } from '@/platform/analytics'
+import { analytics } from '@/platform/services/analytics'
 import { endSession, supabase } from '../backend'
 import { captureError, clearSentryUser, setSentryAnonymousTag } from '../report'
 import { showError } from '../stores/showError'

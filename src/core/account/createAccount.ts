@@ -1,6 +1,6 @@
 import type { Session } from '@supabase/supabase-js'
-import { analytics } from '@/platform/analytics'
-import { attribution } from '@/platform/attribution'
+import { analytics } from '@/platform/services/analytics'
+import { attribution } from '@/platform/services/attribution'
 import { checkIfPlanExists, writePlanOnboarding } from '../api/plan'
 import * as api from '../api/user'
 import { captureError, captureWarning } from '../report'

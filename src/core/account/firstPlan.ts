@@ -1,4 +1,4 @@
-import { analytics } from '@/platform/analytics'
+import { analytics } from '@/platform/services/analytics'
 import { generatePlanOnboarding } from '../api/plan'
 import type { LanguageAnswers } from '../api/user'
 import type { OnboardingPlan } from '../records/plan'

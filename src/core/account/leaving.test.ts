@@ -3,7 +3,7 @@ import { getToken } from '../backend'
 import { failNext, signInLearner, startSandbox, watchRequests } from '../testing/sandbox'
 import { signOut } from './leaving'
 
-jest.mock('@/platform/push', () => ({ getPushToken: async () => 'phone' }))
+jest.mock('@/platform/services/push', () => ({ getPushToken: async () => 'phone' }))
 startSandbox()
 
 const isSessionStored = () => Object.keys(localStorage).some((key) => key.endsWith('-auth-token'))

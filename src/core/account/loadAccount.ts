@@ -1,6 +1,6 @@
 import type { Session } from '@supabase/supabase-js'
-import { analytics } from '@/platform/analytics'
-import { attribution } from '@/platform/attribution'
+import { analytics } from '@/platform/services/analytics'
+import { attribution } from '@/platform/services/attribution'
 import { getUser, updateUser } from '../api/user'
 import type { User } from '../records/user'
 import { captureWarning, setSentryAnonymousTag, setSentryUser } from '../report'

@@ -1,4 +1,4 @@
-import { openDialog } from '@/platform/browserDialog'
+import { openDialog } from '@/platform/dialogs/browserDialog'
 
 // Asks for the browser's permission, although reminders only arrive on phones. So learners whose browser can't grant
 // it, for example in a private window, can set a reminder without it.

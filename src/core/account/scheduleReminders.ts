@@ -1,4 +1,4 @@
-import { storage } from '@/platform/storage'
+import { storage } from '@/platform/runtime/storage'
 import { scheduleNotifications } from '../api/notifications'
 import { captureWarning } from '../report'
 import { getLearnerId } from './useAuth'

@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { storage } from '@/platform/storage'
+import { storage } from '@/platform/runtime/storage'
 import { VoiceOnboardingResultSchema } from '../records/plan'
 import { LevelSchema } from '../records/user'
 import { captureError, captureWarning } from '../report'

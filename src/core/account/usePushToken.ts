@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { getPushToken, onPushTokenRefresh } from '@/platform/push'
+import { getPushToken, onPushTokenRefresh } from '@/platform/services/push'
 import { savePushToken } from '../api/notifications'
 import { captureWarning } from '../report'
 

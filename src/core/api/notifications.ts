@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { getPushToken } from '@/platform/push'
+import { getPushToken } from '@/platform/services/push'
 import { answerOf, supabase } from '../backend'
 import { type NotificationSettings, NotificationSettingsSchema } from '../records/user'
 import { getTimeZone } from '../time'

@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { storage } from '@/platform/storage'
+import { storage } from '@/platform/runtime/storage'
 import { type Practice, PracticeSchema } from '../records/user'
 import { generateRequestId } from '../requestId'
 

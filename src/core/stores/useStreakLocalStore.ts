@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { create } from 'zustand'
-import { storage } from '@/platform/storage'
+import { storage } from '@/platform/runtime/storage'
 import { getLearnerId } from '../account/useAuth'
 
 // The learner's id is appended, because several learners may use this device.

@@ -7,7 +7,7 @@ import { countPractice, type PracticeToCount } from './countPractice'
 import { getUnsentPractices } from './unsentPractices'
 import { useUnfinishedPractice } from './useUnfinishedPractice'
 
-jest.mock('@/platform/pageClosing', () => jest.requireActual('../../platform/pageClosing.ts'))
+jest.mock('@/platform/runtime/pageClosing', () => jest.requireActual('../../platform/runtime/pageClosing.ts'))
 jest.mock('../api/user', () => ({ completePractice: jest.fn(async () => ({ newStreak: 1, streakIncreased: true })) }))
 
 const LEARNER = 'ana'

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { onForegroundChange } from '@/platform/pageClosing'
+import { onForegroundChange } from '@/platform/runtime/pageClosing'
 import { getLearnerId } from '../account/useAuth'
 import { type PracticeToCount, withLanguage } from './countPractice'
 import { deleteRunningPractice, storeRunningPractice } from './unsentPractices'

@@ -1,5 +1,5 @@
 import { create } from 'zustand'
-import { isPageClosing } from '@/platform/pageClosing'
+import { isPageClosing } from '@/platform/runtime/pageClosing'
 import { getLearnerId, isSignedIn, useAuth } from '../account/useAuth'
 import type { ApiError } from '../api/client'
 import * as api from '../api/user'

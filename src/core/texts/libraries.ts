@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { loadOnce } from '@/platform/loadOnce'
+import { loadOnce } from '@/platform/runtime/loadOnce'
 import { getLessonLibrary, getRoleplayLibrary } from '../api/conversations'
 import { prefetchBrimoIcons } from '../api/icons'
 import { getTopics } from '../api/topics'

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { KeyboardAvoidingView } from '@/platform/KeyboardAvoidingView'
+import { KeyboardAvoidingView } from '@/platform/screens/KeyboardAvoidingView'
+import { useDelayedValue } from '../motion/useDelayedValue'
 import { layoutStyles } from '../tokens'
-import { useDelayedValue } from '../useDelayedValue'
 
 /** The longest time between the two taps of a double tap. */
 const DOUBLE_TAP_MS = 300

@@ -1,8 +1,8 @@
 import type GorhomSheet from '@gorhom/bottom-sheet'
 import { type ComponentRef, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { Easing, useSharedValue } from 'react-native-reanimated'
-import { useScreenChange } from '@/platform/useScreenChange'
-import { useLatestRef } from '../useLatestRef'
+import { useScreenChange } from '@/platform/screens/useScreenChange'
+import { useLatestRef } from '../../core/useLatestRef'
 
 export type SheetHandle = {
   /** Slides the sheet up. */

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { toggled } from '@/core/toggled'
-import { AppText } from '@/design/AppText'
-import { FlagIndicator } from '@/design/FlagIndicator'
-import { LanguageListItem } from '@/design/LanguageListItem'
-import { SelectableSurface } from '@/design/SelectableSurface'
+import { FlagIndicator } from '@/design/icons/FlagIndicator'
+import { LanguageListItem } from '@/design/layout/LanguageListItem'
+import { SelectableSurface } from '@/design/press/SelectableSurface'
+import { AppText } from '@/design/text/AppText'
 import { layoutStyles } from '@/design/tokens'
 import { Section } from './Section'
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
 import { primitive, textStyles } from '@/design/tokens'
 
 /** Shows one kind of control in all its states. */

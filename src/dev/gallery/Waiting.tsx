@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { Button } from '@/design/Button'
-import { CircularLoader } from '@/design/CircularLoader'
-import { LoadingDots } from '@/design/LoadingDots'
-import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
+import { CircularLoader } from '@/design/loading/CircularLoader'
+import { LoadingDots } from '@/design/loading/LoadingDots'
+import { SkeletonBar, SkeletonGroup } from '@/design/loading/Skeleton'
+import { Button } from '@/design/press/Button'
 import { primitive } from '@/design/tokens'
 import { Section } from './Section'
 

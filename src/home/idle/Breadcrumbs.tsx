@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import Animated, { Easing, interpolate, interpolateColor, useAnimatedStyle } from 'react-native-reanimated'
+import { useSwitchProgress } from '@/design/motion/useSwitchProgress'
 import { primitive, spacing } from '@/design/tokens'
-import { useSwitchProgress } from '@/design/useSwitchProgress'
 
 const DOT_SIZE = 8
 const BAR_WIDTH = 22

@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
-import { Button } from '@/design/Button'
+import { Button } from '@/design/press/Button'
+import { AppText } from '@/design/text/AppText'
 
 const MEDIUM_BUTTON_H_PADDING = 80
 

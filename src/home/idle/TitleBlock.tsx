@@ -1,11 +1,11 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Easing, FadeInDown, FadeOutUp } from 'react-native-reanimated'
-import { AppText } from '@/design/AppText'
-import { fittingVariant } from '@/design/fittingVariant'
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow'
+import { AppText } from '@/design/text/AppText'
+import { fittingVariant } from '@/design/text/fittingVariant'
+import { useLongWordStyle } from '@/design/text/useLongWordStyle'
 import { colors, grid, spacing } from '@/design/tokens'
 import { typeScale, useTextScale } from '@/design/type'
-import { useIsLowWindow } from '@/design/useIsLowWindow'
-import { useLongWordStyle } from '@/design/useLongWordStyle'
 
 const TEXT_TRANSITION_MS = 220
 

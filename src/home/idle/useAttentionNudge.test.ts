@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
-import { notifyBrimoCoreEvent, subscribeBrimoTrigger } from '@/voice/useBrimoCoreStore'
+import { notifyBrimoCoreEvent, subscribeBrimoTrigger } from '@/voice/tutor/useBrimoCoreStore'
 import { useAttentionNudge } from './useAttentionNudge'
 
 const IDLE = { idle: true, slideIndex: 0, occupied: false }

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useSharedValue, withTiming } from 'react-native-reanimated'
+import { useTimers } from '@/design/motion/useTimers'
 import { spacing } from '@/design/tokens'
-import { useTimers } from '@/design/useTimers'
 import {
   BRIMO_INTERRUPTION_COMPLETE_EVENT,
   subscribeBrimoCoreEvent,
   useBrimoCoreStore,
-} from '@/voice/useBrimoCoreStore'
+} from '@/voice/tutor/useBrimoCoreStore'
 
 const NUDGE_INTERVAL_MS = 30_000
 const LIFT_Y = -spacing[16]

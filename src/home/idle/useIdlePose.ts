@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { captureError } from '@/core/report'
-import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { useBrimoCoreStore } from '@/voice/tutor/useBrimoCoreStore'
 
 export type IdleSubject = 'objective' | 'chat' | 'plan-loading' | 'plan-recovery'
 

@@ -3,9 +3,9 @@ import { useAuth } from '@/core/account/useAuth'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useUserLanguagesStore } from '@/core/stores/useUserLanguagesStore'
 import { wait } from '@/core/waiting'
-import type { BottomSheetHandle } from '@/design/BottomSheet'
+import type { BottomSheetHandle } from '@/design/sheet/BottomSheet'
 import { useNewLanguageOnboardingStore } from '@/handoff/useNewLanguageOnboardingStore'
-import { requireVoiceSupport } from '@/platform/voiceSupport'
+import { requireVoiceSupport } from '@/platform/sound/voiceSupport'
 import { switchLanguage } from './switchLanguage'
 
 /** Shows the learner their choice before the sheet closes. */

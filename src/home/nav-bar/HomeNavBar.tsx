@@ -3,12 +3,12 @@ import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle }
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
-import { Icon } from '@/design/Icon'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { Icon } from '@/design/icons/Icon'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
+import { AppText } from '@/design/text/AppText'
 import { colors, grid, radius, spacing, tabletStyles } from '@/design/tokens'
 import { useTabletScale, useTabletScaleHeight } from '@/design/type'
-import { clippedStyle } from '@/platform/clippedStyle'
+import { clippedStyle } from '@/platform/drawing/clippedStyle'
 import { FOOTER_CURVE_DIAMETER_RATIO } from '@/stage/conversation/footerMetrics'
 import {
   NAV_PILL_HEIGHT,

@@ -10,8 +10,8 @@ import Animated, {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { colors } from '@/design/tokens'
-import { clippedStyle } from '@/platform/clippedStyle'
-import { unreachableIf } from '@/platform/unreachableIf'
+import { clippedStyle } from '@/platform/drawing/clippedStyle'
+import { unreachableIf } from '@/platform/focus/unreachableIf'
 import { PAGE_SPRING } from './useHomePager'
 
 const FLING_SPEED = 500

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { useDerivedValue, useSharedValue, withSpring } from 'react-native-reanimated'
-import { clamp01 } from '@/design/progress'
-import { useBackButton } from '@/platform/useBackButton'
+import { clamp01 } from '@/design/motion/progress'
+import { useBackButton } from '@/platform/screens/useBackButton'
 
 /** From top to bottom. */
 export const PAGES = { progress: 0, home: 1, plan: 2 } as const

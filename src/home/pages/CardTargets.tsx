@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Pressable } from '@/platform/Pressable'
+import { Pressable } from '@/platform/touch/Pressable'
 import type { ChainStep } from '@/shell-canvas/chapters'
 import type { cardTargets } from '@/shell-canvas/geometry/targets'
 import { StepTargets } from './StepTargets'

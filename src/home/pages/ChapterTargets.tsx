@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { type SharedValue, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated'
-import { ReachableWhile } from '@/platform/ReachableWhile'
+import { ReachableWhile } from '@/platform/focus/ReachableWhile'
 import type { ChainStep } from '@/shell-canvas/chapters'
 import type { ChapterDetail } from '@/shell-canvas/ShellMorphCanvasProps'
 import { OPEN_CHAPTER_PROGRESS } from './morph'

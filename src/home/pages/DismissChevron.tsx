@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { BottomFadeAction } from '@/design/BottomFadeAction'
-import { Icon } from '@/design/Icon'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { Icon } from '@/design/icons/Icon'
+import { BottomFadeAction } from '@/design/layout/BottomFadeAction'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { colors } from '@/design/tokens'
 
 const FADE_HEIGHT = 120

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
-import { clippedStyle } from '@/platform/clippedStyle'
+import { clippedStyle } from '@/platform/drawing/clippedStyle'
 import { useContentColumn } from './useContentColumn'
 import type { SharedScroll } from './useSharedScroll'
 

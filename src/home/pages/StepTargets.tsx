@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router'
 import { StyleSheet } from 'react-native'
-import { Pressable } from '@/platform/Pressable'
+import { Pressable } from '@/platform/touch/Pressable'
 import type { ChainStep } from '@/shell-canvas/chapters'
 import { stepTarget } from '@/shell-canvas/geometry/targets'
 

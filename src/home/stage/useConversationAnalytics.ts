@@ -1,4 +1,4 @@
-import { type AnalyticsProperties, analytics } from '@/platform/analytics'
+import { type AnalyticsProperties, analytics } from '@/platform/services/analytics'
 import { useConversationAnalyticsHandler } from '@/stage/conversation/useConversationAnalyticsHandler'
 
 /**

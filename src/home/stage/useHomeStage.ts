@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { useSharedValue, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { useTimers } from '@/design/useTimers'
+import { useTimers } from '@/design/motion/useTimers'
 import {
   selectReturningUserSignInRevealActive,
   useOnboardingHomeHandoffStore,

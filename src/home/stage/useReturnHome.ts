@@ -1,9 +1,9 @@
 import { type Dispatch, type RefObject, type SetStateAction, useRef } from 'react'
 import { type SharedValue, withSpring } from 'react-native-reanimated'
-import { useTimers } from '@/design/useTimers'
+import { useTimers } from '@/design/motion/useTimers'
 import type { BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
 import { type BrimoFlowCanvasHandle, CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
-import { showIdlePose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { showIdlePose, useBrimoCoreStore } from '@/voice/tutor/useBrimoCoreStore'
 import type { StagePhase } from './stagePhases'
 
 /** The home's tutor fades in behind the one in `BrimoConversation`, which is removed after this time. */

@@ -1,7 +1,7 @@
 import { ROUTER_EVENTS, RouterDoneSchema, type RouterProposed, RouterProposedSchema } from '@/core/records/router'
-import { useDeferUntil } from '@/design/useDeferUntil'
+import { useDeferUntil } from '@/design/motion/useDeferUntil'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
-import { readMessageData } from '@/voice/readMessageData'
+import { readMessageData } from '@/voice/room/readMessageData'
 import type { StageTalk, StageTalkKind } from './StageTalk'
 
 /** What the tutor can propose in this kind of conversation. */

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import type { GoogleCredential } from '@/core/account/signInWithGoogle'
 import { useToastStore } from '@/core/stores/useToastStore'
-import { useSwitchProgress } from '@/design/useSwitchProgress'
+import { useSwitchProgress } from '@/design/motion/useSwitchProgress'
 import { AccountCenterDisplay } from '@/handoff/AccountCenterDisplay'
 import { useGoogleSignIn } from '@/handoff/useGoogleSignIn'
-import { unreachableIf } from '@/platform/unreachableIf'
+import { unreachableIf } from '@/platform/focus/unreachableIf'
 
 export const ACCOUNT_FADE_MS = 360
 const FADE = { duration: ACCOUNT_FADE_MS }

@@ -1,9 +1,9 @@
 import type { RefObject } from 'react'
 import type { OnboardingStage } from '@/core/records/router'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
-import { BottomSheetFooter } from '@/design/BottomSheetFooter'
-import { BottomSheetHeader } from '@/design/BottomSheetHeader'
+import { BottomSheet, type BottomSheetHandle } from '@/design/sheet/BottomSheet'
+import { BottomSheetFooter } from '@/design/sheet/BottomSheetFooter'
+import { BottomSheetHeader } from '@/design/sheet/BottomSheetHeader'
 import type { OnboardingFlowVariant } from './flowPhases'
 import { OnboardingStepper, type Step } from './OnboardingStepper'
 

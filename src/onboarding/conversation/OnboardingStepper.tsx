@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import Animated, { cubicBezier } from 'react-native-reanimated'
-import { AppText } from '@/design/AppText'
-import { Icon } from '@/design/Icon'
+import { Icon } from '@/design/icons/Icon'
+import { AppText } from '@/design/text/AppText'
 import { colors, primitive, radius, spacing } from '@/design/tokens'
 
 export type Step = {

@@ -9,14 +9,14 @@ import {
 import { storeSignUp } from '@/core/account/unfinishedSignUp'
 import { captureWarning } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
 import { grid, spacing, textStyles } from '@/design/tokens'
 import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
-import { AnimationView } from '@/platform/AnimationView'
-import { animations } from '@/platform/animations'
-import { getMicrophonePermissionStatus } from '@/platform/microphonePermission'
+import { AnimationView } from '@/platform/drawing/AnimationView'
+import { animations } from '@/platform/drawing/animations'
+import { getMicrophonePermissionStatus } from '@/platform/sound/microphonePermission'
 import { BlockingMicSheet } from '@/stage/conversation/BlockingMicSheet'
-import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
+import { checkMicrophonePermission } from '@/voice/room/checkMicrophonePermission'
 
 const PERMISSIONS = {
   microphone: {

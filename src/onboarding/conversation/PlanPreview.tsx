@@ -7,10 +7,10 @@ import { GOALS_DEFAULT_HORIZONTAL_PADDING, GoalsCarousel } from '@/conversations
 import { buildGoals } from '@/conversations/goals/goals'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { Button } from '@/design/Button'
-import { clamp01, lerp } from '@/design/progress'
+import { clamp01, lerp } from '@/design/motion/progress'
+import { POP_FADE_MS, usePopIn } from '@/design/motion/usePopIn'
+import { Button } from '@/design/press/Button'
 import { grid, spacing, tabletStyles } from '@/design/tokens'
-import { POP_FADE_MS, usePopIn } from '@/design/usePopIn'
 
 const REVEAL_SPRING = { mass: 0.9, damping: 20, stiffness: 140 }
 const CAROUSEL_SLIDE_FROM = 120

@@ -1,13 +1,13 @@
 import { renderHook } from '@testing-library/react'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
-import { showAlert } from '@/platform/alert'
+import { showAlert } from '@/platform/dialogs/alert'
 import { fakeConversation } from '@/stage/testing/fakeConversation'
 import type { OnboardingFlowPhase } from './flowPhases'
 import { useCancelOnboarding } from './useCancelOnboarding'
 
 const mockRouter = { canGoBack: () => true, back: jest.fn() }
 jest.mock('expo-router', () => ({ useRouter: () => mockRouter }))
-jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }))
+jest.mock('@/platform/dialogs/alert', () => ({ showAlert: jest.fn() }))
 beforeEach(() => jest.clearAllMocks())
 
 function renderCancel(phase: OnboardingFlowPhase) {

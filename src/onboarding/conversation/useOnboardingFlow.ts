@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
-import { useTimers } from '@/design/useTimers'
+import { useTimers } from '@/design/motion/useTimers'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { useTranscriptMorph } from '@/stage/transcript/useTranscriptMorph'
-import { showSpeakingPose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { showSpeakingPose, useBrimoCoreStore } from '@/voice/tutor/useBrimoCoreStore'
 import type { OnboardingFlowPhase } from './flowPhases'
 
 /** Time in which the pills take the shape of the character. */

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { fakeConversation } from '@/stage/testing/fakeConversation'
-import type { ConversationStatus } from '@/voice/conversationPhase'
-import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
+import type { ConversationStatus } from '@/voice/turns/conversationPhase'
+import { useLiveTranscriptStore } from '@/voice/tutor/useLiveTranscriptStore'
 import { useOnboardingTalk } from './useOnboardingTalk'
 
 it('asks the tutor to start until it has spoken, and leaves the room when the conversation is over', async () => {

@@ -12,13 +12,13 @@ import {
 } from '@/core/records/router'
 import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { useDeferUntil } from '@/design/useDeferUntil'
-import { useLatestRef } from '@/design/useLatestRef'
+import { useLatestRef } from '@/core/useLatestRef'
+import { useDeferUntil } from '@/design/motion/useDeferUntil'
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { useDataMessageHandler } from '@/stage/conversation/useDataMessageHandler'
-import { isConnected } from '@/voice/conversationPhase'
 import { joinConversation } from '@/voice/joinConversation'
-import { useLiveTranscriptStore } from '@/voice/useLiveTranscriptStore'
+import { isConnected } from '@/voice/turns/conversationPhase'
+import { useLiveTranscriptStore } from '@/voice/tutor/useLiveTranscriptStore'
 import type { OnboardingFlowVariant } from './flowPhases'
 
 export type OnboardingOutcome = Extract<RouterDone, { mode: 'onboarding' }>

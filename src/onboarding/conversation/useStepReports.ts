@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { type AnalyticsProperties, analytics } from '@/platform/analytics'
+import { type AnalyticsProperties, analytics } from '@/platform/services/analytics'
 import { type OnboardingFlowPhase, type OnboardingFlowVariant, REPORTED_STEPS } from './flowPhases'
 
 /**

@@ -1,8 +1,8 @@
 import { useRef } from 'react'
 import { captureWarning } from '@/core/report'
-import { useTimers } from '@/design/useTimers'
-import { analytics } from '@/platform/analytics'
-import { askForStoreReview } from '@/platform/storeReview'
+import { useTimers } from '@/design/motion/useTimers'
+import { askForStoreReview } from '@/platform/dialogs/storeReview'
+import { analytics } from '@/platform/services/analytics'
 import type { OnboardingFlowVariant } from './flowPhases'
 
 const DELAY_MS = 1000

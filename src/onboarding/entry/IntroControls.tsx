@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
-import { Icon } from '@/design/Icon'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { Icon } from '@/design/icons/Icon'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
+import { AppText } from '@/design/text/AppText'
 import { colors, spacing, textStyles } from '@/design/tokens'
 
 type Props = { onStart?: () => void; onSignIn?: () => void }

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
-import { BottomSheetHeader } from '@/design/BottomSheetHeader'
+import { BottomSheet, type BottomSheetHandle } from '@/design/sheet/BottomSheet'
+import { BottomSheetHeader } from '@/design/sheet/BottomSheetHeader'
 import { AccountAuthButtons, type AccountAuthButtonsProps } from '@/handoff/AccountAuthButtons'
 
 type Props = AccountAuthButtonsProps & { ref: RefObject<BottomSheetHandle | null> }

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { Button } from '@/design/Button'
+import { usePopIn } from '@/design/motion/usePopIn'
+import { Button } from '@/design/press/Button'
 import { elevation, grid, spacing } from '@/design/tokens'
-import { usePopIn } from '@/design/usePopIn'
-import { unreachableIf } from '@/platform/unreachableIf'
+import { unreachableIf } from '@/platform/focus/unreachableIf'
 import { CONTENT_WIDTH } from './contentWidth'
 
 /** The "Continue" button. It appears above the end of the list when a language is selected. */

@@ -10,7 +10,7 @@ import {
   withTiming,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { useBrimoCoreStore } from '@/voice/tutor/useBrimoCoreStore'
 
 const TRAVEL_SPRING = { mass: 0.9, damping: 20, stiffness: 140 }
 /** Values of `travelProgress` at which something happens. */

@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { colors } from '@/design/tokens'
-import { StatusBar } from '@/platform/StatusBar'
+import { StatusBar } from '@/platform/screens/StatusBar'
 import { SplashScreenAnimation } from './SplashScreenAnimation'
 
 /** The first screen for new learners, an animation in which the tutor introduces itself. */

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { AppText } from '@/design/AppText'
+import { useTimers } from '@/design/motion/useTimers'
+import { AppText } from '@/design/text/AppText'
 import { colors } from '@/design/tokens'
-import { useTimers } from '@/design/useTimers'
-import { AnimationView } from '@/platform/AnimationView'
-import { animations } from '@/platform/animations'
+import { AnimationView } from '@/platform/drawing/AnimationView'
+import { animations } from '@/platform/drawing/animations'
 import { type Caption, useCaption } from './useCaption'
 
 /** Maximum duration, in case the animation doesn't load or doesn't end. */

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getLevelProgress } from '@/core/constants'
-import { ProgressCircle } from '@/design/ProgressCircle'
+import { ProgressCircle } from '@/design/indicators/ProgressCircle'
 import { isTablet } from '@/design/type'
 
 const DIAMETER = 260

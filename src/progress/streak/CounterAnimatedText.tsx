@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, type TextStyle, View } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle, withSpring, withTiming } from 'react-native-reanimated'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
 import { colors } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 import { getDigit, getEstimatedDigitWidth, getVisibleDigitCount, MAX_DIGITS } from './digits'

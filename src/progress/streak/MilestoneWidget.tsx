@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
-import { clamp01 } from '@/design/progress'
-import { StreakIcon } from '@/design/StreakIcon'
+import { StreakIcon } from '@/design/icons/StreakIcon'
+import { clamp01 } from '@/design/motion/progress'
+import { AppText } from '@/design/text/AppText'
 import { colors, primitive, radius, spacing, textStyles } from '@/design/tokens'
 
 type MilestoneWidgetProps = {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
 import { colors, radius, spacing, textStyles } from '@/design/tokens'
 import { flameOutline } from './flameOutline'
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated'
-import { AnimationView } from '@/platform/AnimationView'
-import { animations } from '@/platform/animations'
+import { AnimationView } from '@/platform/drawing/AnimationView'
+import { animations } from '@/platform/drawing/animations'
 import { StreakHero } from './StreakHero'
 
 const COUNTING = { duration: 1500, easing: Easing.out(Easing.cubic) }

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
 import { textStyles } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 import { CounterAnimatedText } from './CounterAnimatedText'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
 import { primitive, radius, spacing, textStyles } from '@/design/tokens'
 
 export function StreakStatCard({ value, label }: { value: string; label: string }) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn } from 'react-native-reanimated'
-import { AppText } from '@/design/AppText'
-import { StreakIcon } from '@/design/StreakIcon'
+import { StreakIcon } from '@/design/icons/StreakIcon'
+import { AppText } from '@/design/text/AppText'
 import { colors, primitive, radius, spacing } from '@/design/tokens'
 import type { getWeekDays } from './weekDays'
 

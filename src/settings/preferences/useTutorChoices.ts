@@ -2,8 +2,8 @@ import { TEACHING_STYLES, VOICES, type Voice } from '@/core/constants'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { VOICE_PREVIEW_AUDIO } from '@/core/voicePreviews'
-import { interruptPlayback } from '@/voice/audioPlayback'
-import { playBrimoLocalWav } from '@/voice/localSounds'
+import { interruptPlayback } from '@/voice/playback/audioPlayback'
+import { playBrimoLocalWav } from '@/voice/playback/localSounds'
 
 export type Choice<Option extends string> = {
   label: string

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '@/design/AppText'
-import { Icon, type IconName } from '@/design/Icon'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { Icon, type IconName } from '@/design/icons/Icon'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
+import { AppText } from '@/design/text/AppText'
 import { colors, radius, spacing, textStyles } from '@/design/tokens'
 import { TEXT_SCALE, typeScale } from '@/design/type'
-import { screenSize } from '@/platform/screenSize'
+import { screenSize } from '@/platform/screens/screenSize'
 
 type SettingsRowProps = {
   icon?: IconName

@@ -1,11 +1,11 @@
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated'
-import { disabledFade } from '@/design/disabledFade'
+import { disabledFade } from '@/design/motion/disabledFade'
+import { usePressSpring } from '@/design/press/usePressSpring'
 import { colors, primitive, radius } from '@/design/tokens'
-import { usePressSpring } from '@/design/usePressSpring'
-import { triggerHaptic } from '@/platform/haptics'
-import { Pressable } from '@/platform/Pressable'
+import { triggerHaptic } from '@/platform/touch/haptics'
+import { Pressable } from '@/platform/touch/Pressable'
 
 const THUMB_TRAVEL = 24
 const THUMB_PRESS_SCALE = 0.94

@@ -1,5 +1,5 @@
 import { PaintStyle, type SkColor, Skia, StrokeCap, StrokeJoin, TileMode } from '@shopify/react-native-skia'
-import { lerp, ramp } from '@/design/progress'
+import { lerp, ramp } from '@/design/motion/progress'
 import type { StepStatus } from '../chapters'
 import { connectorInsets, type StepRow, stepOpacity } from '../geometry/chain'
 import { blue, blues, mix, pathEnd, pathStart, pink, white } from './colors'

@@ -1,5 +1,5 @@
 import { PaintStyle, Skia, type SkPicture, StrokeCap, StrokeJoin } from '@shopify/react-native-skia'
-import { CUSTOM_ICON_GRID, type CustomIconName, type CustomIconShape, customIcons } from '@/design/customIcons'
+import { CUSTOM_ICON_GRID, type CustomIconName, type CustomIconShape, customIcons } from '@/design/icons/customIcons'
 import { type Pen, record, setFill, withTransform } from './pen'
 
 const pictures = new Map<CustomIconName, SkPicture>()

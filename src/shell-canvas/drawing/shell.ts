@@ -1,5 +1,5 @@
 import type { SkColor, SkPicture } from '@shopify/react-native-skia'
-import { lerp } from '@/design/progress'
+import { lerp } from '@/design/motion/progress'
 import type { StepStatus } from '../chapters'
 import type { ShellFrame } from '../geometry/frame'
 import { drawChain } from './chain'

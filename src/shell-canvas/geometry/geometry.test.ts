@@ -5,7 +5,7 @@ import { NO_RECT, shellMotion } from './motion'
 import { cardTargets, pastChapterTarget, stepTarget } from './targets'
 import { visibleShare } from './visibleShare'
 
-jest.mock('@/platform/screenSize', () => ({ screenSize: () => ({ width: 393, height: 852 }) }))
+jest.mock('@/platform/screens/screenSize', () => ({ screenSize: () => ({ width: 393, height: 852 }) }))
 
 const column = { x: 24, width: 345 }
 

@@ -1,4 +1,4 @@
-import { lerp, ramp } from '@/design/progress'
+import { lerp, ramp } from '@/design/motion/progress'
 import { radius, spacing } from '@/design/tokens'
 import { resolveFontSize } from '@/design/type'
 import { chainHeight } from './chain'

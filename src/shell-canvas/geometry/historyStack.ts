@@ -1,4 +1,4 @@
-import { lerp, ramp } from '@/design/progress'
+import { lerp, ramp } from '@/design/motion/progress'
 import { spacing } from '@/design/tokens'
 import type { HistoryCard } from './historyCard'
 import type { ShellMotion } from './motion'

@@ -1,4 +1,4 @@
-import { lerp, ramp } from '@/design/progress'
+import { lerp, ramp } from '@/design/motion/progress'
 import { resolveFontSize } from '@/design/type'
 import type { HistoryCard, ShellBackground } from './historyCard'
 import { CARD_PADDING, type ShellLayout } from './layout'

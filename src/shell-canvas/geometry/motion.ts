@@ -1,4 +1,4 @@
-import { clamp01 } from '@/design/progress'
+import { clamp01 } from '@/design/motion/progress'
 import type { Rect } from '../ShellMorphCanvasProps'
 
 export const NO_RECT: Rect = { x: 0, y: 0, width: 0, height: 0 }

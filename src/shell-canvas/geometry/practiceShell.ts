@@ -1,4 +1,4 @@
-import { lerp, ramp } from '@/design/progress'
+import { lerp, ramp } from '@/design/motion/progress'
 import { grid, radius, spacing } from '@/design/tokens'
 import { BUTTON_SIZE, LINE, type ShellLayout } from './layout'
 import { NO_RECT, type ShellMotion } from './motion'

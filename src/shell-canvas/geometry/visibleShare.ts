@@ -1,4 +1,4 @@
-import { clamp01, ramp } from '@/design/progress'
+import { clamp01, ramp } from '@/design/motion/progress'
 import type { ShellFrame } from './frame'
 
 type Span = { y: number; height: number }

@@ -1,4 +1,4 @@
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
 import { textStyles } from '@/design/tokens'
 import { TEXT_SCALE, type TextVariant, typeScale } from '@/design/type'
 

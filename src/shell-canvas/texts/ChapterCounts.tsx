@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { LabelIndicator } from '@/design/LabelIndicator'
+import { LabelIndicator } from '@/design/indicators/LabelIndicator'
 import { spacing } from '@/design/tokens'
 
 type Props = { vocabCount: number; phraseCount: number; style?: StyleProp<ViewStyle> }

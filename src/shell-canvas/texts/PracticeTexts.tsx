@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions } from 'react-native'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
 import { spacing, textStyles } from '@/design/tokens'
 import { CARD_PADDING } from '../geometry/layout'
 import { CanvasOverlayText } from './CanvasOverlayText'

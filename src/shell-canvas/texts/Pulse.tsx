@@ -10,7 +10,7 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated'
-import { ramp } from '@/design/progress'
+import { ramp } from '@/design/motion/progress'
 import { primitive } from '@/design/tokens'
 import type { ShellFrame } from '../geometry/frame'
 import { visibleShare } from '../geometry/visibleShare'

@@ -10,9 +10,9 @@ import {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated'
-import { clamp01 } from '@/design/progress'
+import { clamp01 } from '@/design/motion/progress'
+import { useSwitchProgress } from '@/design/motion/useSwitchProgress'
 import { primitive } from '@/design/tokens'
-import { useSwitchProgress } from '@/design/useSwitchProgress'
 import { FOOTER_LIFT, WAVE_SOURCE_WIDTH } from './footerMetrics'
 import { WaveShape } from './WaveShape'
 import { WAVE_HEADROOM, type WavePlace, waveEdge, wavePlaces } from './waveGeometry'

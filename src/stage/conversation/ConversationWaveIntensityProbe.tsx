@@ -1,8 +1,8 @@
 import type { LocalAudioTrack } from 'livekit-client'
 import { useEffect } from 'react'
 import { Easing, type SharedValue, withTiming } from 'react-native-reanimated'
-import { clamp01 } from '@/design/progress'
-import { watchVolume } from '@/platform/trackProcessors'
+import { clamp01 } from '@/design/motion/progress'
+import { watchVolume } from '@/platform/sound/trackProcessors'
 import { useTranscriptMorphStore } from '../transcript/useTranscriptMorph'
 
 const MIN_INTERVAL_MS = 1000 / 30

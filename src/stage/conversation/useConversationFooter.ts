@@ -1,6 +1,6 @@
 import { useLocalization } from '@/core/texts/useLocalization'
-import { useDelayedValue } from '@/design/useDelayedValue'
-import { useTapOrSwipe } from '@/design/useTapOrSwipe'
+import { useDelayedValue } from '@/design/motion/useDelayedValue'
+import { useTapOrSwipe } from '@/design/press/useTapOrSwipe'
 import type { ConversationApi } from '@/voice/ConversationApi'
 import { openTranscript, useTranscriptMorph } from '../transcript/useTranscriptMorph'
 import type { ConversationFooterSpec, TurnHandle } from './BrimoConversationFooter'

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { onReturnToApp } from '@/core/onReturnToApp'
 import { captureWarning } from '@/core/report'
-import { useOneAtATime } from '@/design/useOneAtATime'
+import { useOneAtATime } from '@/design/press/useOneAtATime'
 import {
   getMicrophonePermissionStatus,
   openMicrophoneSettings,
   requestMicrophonePermission,
   watchMicrophonePermission,
-} from '@/platform/microphonePermission'
+} from '@/platform/sound/microphonePermission'
 
 /** Gives the system's permission dialog time to close before the sheet closes. */
 const GRANT_DELAY_MS = 500

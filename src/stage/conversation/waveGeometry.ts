@@ -1,4 +1,4 @@
-import { lerp } from '@/design/progress'
+import { lerp } from '@/design/motion/progress'
 import { WAVE_SOURCE_APEX_INSET, WAVE_SOURCE_RADIUS, WAVE_SOURCE_WIDTH } from './footerMetrics'
 
 // The upper edge of a conversation's footer is a wave: the top of a large circle, on which ripples run from the middle

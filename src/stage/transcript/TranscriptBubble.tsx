@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '@/design/AppText'
-import { Icon } from '@/design/Icon'
+import { Icon } from '@/design/icons/Icon'
+import { AppText } from '@/design/text/AppText'
 import { colors, radius, spacing } from '@/design/tokens'
 
 type Props = {

@@ -3,7 +3,7 @@ import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { colors, spacing } from '@/design/tokens'
-import { Pressable } from '@/platform/Pressable'
+import { Pressable } from '@/platform/touch/Pressable'
 import { headerCenterY, overshootAmount } from '../conversation/chrome/poses'
 import { cardPosition, PILL_HEIGHT, pillWidth } from './cardPosition'
 

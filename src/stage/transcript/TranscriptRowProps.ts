@@ -1,6 +1,6 @@
 import type { EntryOrExitLayoutType } from 'react-native-reanimated'
 import type { Voice } from '@/core/constants'
-import type { LiveTranscriptMessage } from '@/voice/useLiveTranscriptStore'
+import type { LiveTranscriptMessage } from '@/voice/tutor/useLiveTranscriptStore'
 
 export type TranscriptRowProps = {
   message: LiveTranscriptMessage

@@ -1,4 +1,4 @@
-import { lerp } from '@/design/progress'
+import { lerp } from '@/design/motion/progress'
 
 const PILL_WIDTH = 96
 export const PILL_HEIGHT = 48

@@ -2,7 +2,7 @@ import { flagAIResponse } from '@/core/api/conversations'
 import type { ConvoType } from '@/core/constants'
 import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { showActionSheet } from '@/platform/actionSheet'
+import { showActionSheet } from '@/platform/dialogs/actionSheet'
 
 /**
  * Returns a function that lets the learner report a message of the tutor. Undefined until the conversation is known.

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { cancelAnimation, makeMutable, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { create } from 'zustand'
-import type { AnalyticsProperties } from '@/platform/analytics'
+import type { AnalyticsProperties } from '@/platform/services/analytics'
 
 export type TranscriptPhase = 'idle' | 'opening' | 'open' | 'closing'
 

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react'
-import type { AnimationPlayer, AnimationViewProps } from '@/platform/animationPlayer'
-import { subscribeBrimoCoreEvent, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import type { AnimationPlayer, AnimationViewProps } from '@/platform/drawing/animationPlayer'
+import { subscribeBrimoCoreEvent, useBrimoCoreStore } from '@/voice/tutor/useBrimoCoreStore'
 import { BrimoCore } from './BrimoCore'
 
 let mockFileIsThere: boolean
@@ -11,7 +11,7 @@ const mockPlayer = {
   setBoolean: jest.fn(),
   fire: jest.fn(),
 } satisfies AnimationPlayer
-jest.mock('@/platform/AnimationView', () => ({
+jest.mock('@/platform/drawing/AnimationView', () => ({
   AnimationView({ onReady, onFailure }: AnimationViewProps) {
     const { useEffect } = jest.requireActual<typeof import('react')>('react')
     useEffect(() => (mockFileIsThere ? onReady?.(mockPlayer) : onFailure?.()), [])

@@ -1,16 +1,16 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { captureError } from '@/core/report'
-import { AnimationView } from '@/platform/AnimationView'
-import type { AnimationPlayer } from '@/platform/animationPlayer'
-import { animations } from '@/platform/animations'
+import { AnimationView } from '@/platform/drawing/AnimationView'
+import type { AnimationPlayer } from '@/platform/drawing/animationPlayer'
+import { animations } from '@/platform/drawing/animations'
 import {
   BRIMO_INTERRUPTION_COMPLETE_EVENT,
   BRIMO_SPEAKING_READY_EVENT,
   notifyBrimoCoreEvent,
   subscribeBrimoTrigger,
   useBrimoCoreStore,
-} from '@/voice/useBrimoCoreStore'
+} from '@/voice/tutor/useBrimoCoreStore'
 
 export type BrimoCoreHandle = {
   /** Shows the current pose and plays the animation, even if `playbackEnabled` is false. */

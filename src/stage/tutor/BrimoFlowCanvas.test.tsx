@@ -1,13 +1,13 @@
 import { act, render, screen } from '@testing-library/react'
 import { createRef } from 'react'
-import type { AnimationViewProps } from '@/platform/animationPlayer'
-import { animations } from '@/platform/animations'
+import type { AnimationViewProps } from '@/platform/drawing/animationPlayer'
+import { animations } from '@/platform/drawing/animations'
 import { BrimoFlowCanvas, type BrimoFlowCanvasHandle } from './BrimoFlowCanvas'
 
 jest.mock('expo-router', () => ({ useIsFocused: () => true }))
 // Tests have no canvas for the animations. This mock only passes on the reports that a test sends.
 const mockReports = new Map<unknown, (name: string) => void>()
-jest.mock('@/platform/AnimationView', () => ({
+jest.mock('@/platform/drawing/AnimationView', () => ({
   AnimationView({ file, onReport }: AnimationViewProps) {
     if (onReport) mockReports.set(file, onReport)
     return null

@@ -10,7 +10,7 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated'
-import type { BrimoMagnitudes } from '@/voice/useBrimoMagnitudes'
+import type { BrimoMagnitudes } from '@/voice/tutor/useBrimoMagnitudes'
 import {
   BRIMO_CLUSTER_ASPECT,
   BRIMO_PILL_BBOX,

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle } from 'react-native-reanimated'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
+import { useTitleVariant } from '@/design/text/useTitleVariant'
 import { colors, spacing } from '@/design/tokens'
 import { isTablet, TABLET_COMPACT_WIDTH } from '@/design/type'
-import { useTitleVariant } from '@/design/useTitleVariant'
 
 type Props = {
   /** The short first line. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
 
 type Props = {
   lines: readonly string[]

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react'
-import { AnimationView } from '@/platform/AnimationView'
-import type { AnimationPlayer } from '@/platform/animationPlayer'
-import { animations } from '@/platform/animations'
+import { AnimationView } from '@/platform/drawing/AnimationView'
+import type { AnimationPlayer } from '@/platform/drawing/animationPlayer'
+import { animations } from '@/platform/drawing/animations'
 
 /** The animation reports each time it stops moving, also directly after its start. Ignore reports before this time. */
 const MIN_DURATION_MS = 900

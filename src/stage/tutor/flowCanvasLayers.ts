@@ -1,5 +1,5 @@
 import { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
-import { PRELOADING_OPACITY } from '@/platform/animationPlayer'
+import { PRELOADING_OPACITY } from '@/platform/drawing/animationPlayer'
 import { BRIMO_PILL_BODY_TRANSLATE_Y } from './pillConstants'
 import { BRIMO_ARTBOARD_WIDTH, BRIMO_HOME_CENTER_LIFT_ARTBOARD, BRIMO_HOME_Y_ARTBOARD_OFFSET } from './teleportGeometry'
 

@@ -1,4 +1,4 @@
-import { clamp01, lerp } from '@/design/progress'
+import { clamp01, lerp } from '@/design/motion/progress'
 import { BRIMO_PILL_WIDTH } from './pillConstants'
 
 /** Volume of the tutor's voice at which a pill has its greatest height. */

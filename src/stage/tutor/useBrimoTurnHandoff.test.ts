@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
-import { notifyBrimoCoreEvent, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { notifyBrimoCoreEvent, useBrimoCoreStore } from '@/voice/tutor/useBrimoCoreStore'
 import { useBrimoTurnHandoff } from './useBrimoTurnHandoff'
 
 type Inputs = Parameters<typeof useBrimoTurnHandoff>[0]

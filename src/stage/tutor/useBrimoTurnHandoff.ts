@@ -4,7 +4,7 @@ import {
   showListeningPose,
   showSpeakingPose,
   subscribeBrimoCoreEvent,
-} from '@/voice/useBrimoCoreStore'
+} from '@/voice/tutor/useBrimoCoreStore'
 import { CORE_MATCH_PILL_HEIGHTS, type PillHeights } from './pillConstants'
 
 /**

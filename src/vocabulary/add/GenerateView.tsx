@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
-import { AppTextInput } from '@/design/AppTextInput'
-import { BottomSheetFooter } from '@/design/BottomSheetFooter'
-import { BottomSheetHeader } from '@/design/BottomSheetHeader'
-import { PressableFeedback } from '@/design/PressableFeedback'
-import { useSheetFooter, useSheetHeader } from '@/design/sheetSlots'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
+import { BottomSheetFooter } from '@/design/sheet/BottomSheetFooter'
+import { BottomSheetHeader } from '@/design/sheet/BottomSheetHeader'
+import { useSheetFooter, useSheetHeader } from '@/design/sheet/sheetSlots'
+import { AppText } from '@/design/text/AppText'
+import { AppTextInput } from '@/design/text/AppTextInput'
 import { colors, radius, spacing, textStyles } from '@/design/tokens'
 
 type Props = {

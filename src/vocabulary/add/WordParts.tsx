@@ -2,7 +2,7 @@ import { FadeIn } from 'react-native-reanimated'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { spacing } from '@/design/tokens'
-import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
+import { PlayingStatus, usePlayAudio } from '@/voice/playback/usePlayAudio'
 import { ListenButton } from '@/words/ListenButton'
 
 export const ROW_ENTRANCE = FadeIn.duration(220)

@@ -3,9 +3,9 @@ import { useAuth } from '@/core/account/useAuth'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useUserVocabStore } from '@/core/stores/useUserVocabStore'
-import { useOneAtATime } from '@/design/useOneAtATime'
-import { analytics } from '@/platform/analytics'
-import { triggerHapticNotification } from '@/platform/haptics'
+import { useOneAtATime } from '@/design/press/useOneAtATime'
+import { analytics } from '@/platform/services/analytics'
+import { triggerHapticNotification } from '@/platform/touch/haptics'
 import type { WordDraft } from '../stream/wordDraft'
 
 /**

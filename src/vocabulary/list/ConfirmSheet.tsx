@@ -1,9 +1,9 @@
 import type { RefObject } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
-import { BottomSheetHeader } from '@/design/BottomSheetHeader'
-import { Button } from '@/design/Button'
+import { Button } from '@/design/press/Button'
+import { BottomSheet, type BottomSheetHandle } from '@/design/sheet/BottomSheet'
+import { BottomSheetHeader } from '@/design/sheet/BottomSheetHeader'
 import { spacing } from '@/design/tokens'
 
 type Props = {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
+import { SkeletonBar, SkeletonGroup } from '@/design/loading/Skeleton'
 import { radius, spacing, tabletStyles } from '@/design/tokens'
 import { VOCAB_LIST_ITEM_HEIGHT } from '@/words/VocabListItem'
 import { ACTIVITY_WIDGET_HEIGHT } from '../widgets/ActivityWidget'

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, use, useEffect, useEffectEvent, useState } from 'react'
 import { useStore } from 'zustand'
 import type { VocabExercise } from '@/core/records/vocabulary'
-import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
+import type { VoiceRoomClient } from '@/voice/room/VoiceRoomClient'
 import type { PracticeRounds } from './engine/createPracticeRounds'
 import { createVocabExercise } from './engine/createVocabExercise'
 import { type ExercisePhase, ExercisePhaseType } from './exercise'

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react'
 import { createElement, type ReactNode } from 'react'
 import type { VocabExercise, VocabItem } from '@/core/records/vocabulary'
-import type { VoiceRoomMessage } from '@/voice/roomMessages'
-import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
+import type { VoiceRoomMessage } from '@/voice/room/roomMessages'
+import type { VoiceRoomClient } from '@/voice/room/VoiceRoomClient'
 import { getExerciseConfig } from './exercise'
 import { useVocabExercise, VocabExerciseProvider } from './VocabExerciseProvider'
 

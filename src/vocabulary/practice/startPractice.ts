@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router'
 import type { VocabItem } from '@/core/records/vocabulary'
 import { SMART_PRACTICE_POOL_SIZE, useUserVocabStore } from '@/core/stores/useUserVocabStore'
-import { type AnalyticsProperties, analytics } from '@/platform/analytics'
+import { type AnalyticsProperties, analytics } from '@/platform/services/analytics'
 import { DEFAULT_PRACTICE_MODE, usePracticeSessionStore } from './usePracticeSessionStore'
 import { usePracticeStartIntentStore } from './usePracticeStartIntentStore'
 

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { createPractice } from '@/core/api/conversations'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { useMicPermissionDeniedAlert } from '@/design/useMicPermissionDeniedAlert'
-import { onLongAbsence } from '@/platform/longAbsence'
-import { checkMicrophonePermission } from '@/voice/checkMicrophonePermission'
-import { PRELOADED_SPEECH_TOPIC } from '@/voice/roomMessages'
-import type { VoiceRoomClient } from '@/voice/VoiceRoomClient'
+import { onLongAbsence } from '@/platform/runtime/longAbsence'
+import { checkMicrophonePermission } from '@/voice/room/checkMicrophonePermission'
+import { PRELOADED_SPEECH_TOPIC } from '@/voice/room/roomMessages'
+import { useMicPermissionDeniedAlert } from '@/voice/room/useMicPermissionDeniedAlert'
+import type { VoiceRoomClient } from '@/voice/room/VoiceRoomClient'
 import { usePracticeSessionStore } from './usePracticeSessionStore'
 
 type Options = {

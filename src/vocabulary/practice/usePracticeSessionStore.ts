@@ -1,7 +1,7 @@
 import { create } from 'zustand'
 import { VOCAB_PRACTICE_TYPES, type VocabPracticeType } from '@/core/constants'
-import { isVoiceSupported } from '@/platform/voiceSupport'
-import type { SpeechCache } from '@/voice/usePlayAudio'
+import { isVoiceSupported } from '@/platform/sound/voiceSupport'
+import type { SpeechCache } from '@/voice/playback/usePlayAudio'
 import type { PracticeRounds } from './engine/createPracticeRounds'
 import type { VocabExerciseContext } from './VocabExerciseProvider'
 

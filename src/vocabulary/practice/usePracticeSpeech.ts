@@ -1,7 +1,7 @@
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
-import { interruptPlayback } from '@/voice/audioPlayback'
-import { PlayingStatus, usePlayAudio } from '@/voice/usePlayAudio'
+import { interruptPlayback } from '@/voice/playback/audioPlayback'
+import { PlayingStatus, usePlayAudio } from '@/voice/playback/usePlayAudio'
 import { usePracticeSessionStore } from './usePracticeSessionStore'
 
 /** For a button that reads `text` aloud in the tutor's voice. The next press stops it. */

@@ -1,8 +1,12 @@
 import { randomUUID } from 'expo-crypto'
 import { useEffect, useRef, useState } from 'react'
 import { captureWarning } from '@/core/report'
-import { addAudioPlaybackFinishedListener, interruptPlayback, playWebRTCRecordedAudio } from '@/voice/audioPlayback'
-import { PlayingStatus } from '@/voice/usePlayAudio'
+import {
+  addAudioPlaybackFinishedListener,
+  interruptPlayback,
+  playWebRTCRecordedAudio,
+} from '@/voice/playback/audioPlayback'
+import { PlayingStatus } from '@/voice/playback/usePlayAudio'
 
 /** Plays the learner's latest answer, which the voice room has recorded. */
 export function useRecordedAnswer(getAnswer: () => string) {

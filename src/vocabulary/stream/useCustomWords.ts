@@ -1,6 +1,6 @@
 import { z } from 'zod'
 import { useStore } from 'zustand'
-import { useWebSocket } from '@/voice/useWebSocket'
+import { useWebSocket } from '@/voice/socket/useWebSocket'
 import { hasWord, readStreamedWord } from './streamedWord'
 import { useDictation } from './useDictation'
 import { useWordStream } from './useWordStream'

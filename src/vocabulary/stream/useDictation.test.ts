@@ -2,8 +2,8 @@ import { act, renderHook } from '@testing-library/react'
 import { AppState } from 'react-native'
 import { useDictation } from './useDictation'
 
-jest.mock('@/voice/checkMicrophonePermission', () => ({ checkMicrophonePermission: async () => true }))
-jest.mock('@/voice/audioPlayback', () => ({
+jest.mock('@/voice/room/checkMicrophonePermission', () => ({ checkMicrophonePermission: async () => true }))
+jest.mock('@/voice/playback/audioPlayback', () => ({
   addRecordingListener: () => ({ remove() {} }),
   startRecording: async () => {},
   pauseRecording() {},

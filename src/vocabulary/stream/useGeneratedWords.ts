@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useStore } from 'zustand'
 import { toggled } from '@/core/toggled'
-import { useWebSocket } from '@/voice/useWebSocket'
+import { useWebSocket } from '@/voice/socket/useWebSocket'
 import { hasWord, readStreamedWord, type StreamedWord } from './streamedWord'
 import { useWordStream } from './useWordStream'
 import type { WordDraft } from './wordDraft'

@@ -3,8 +3,8 @@ import { captureError } from '@/core/report'
 import { showError } from '@/core/stores/showError'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { triggerHapticNotification } from '@/platform/haptics'
-import type { useWebSocket } from '@/voice/useWebSocket'
+import { triggerHapticNotification } from '@/platform/touch/haptics'
+import type { useWebSocket } from '@/voice/socket/useWebSocket'
 
 /** Handlers of the server's messages, by message type. */
 type Handlers = Record<string, (data: unknown) => void>

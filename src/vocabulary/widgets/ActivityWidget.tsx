@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
+import { AppText } from '@/design/text/AppText'
 import { colors, gradients, primitive, radius, spacing, textStyles } from '@/design/tokens'
 import { TEXT_SCALE, typeScale } from '@/design/type'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
 import { colors, elevation, primitive, radius, spacing, textStyles } from '@/design/tokens'
 
 /** Width and height of the picture, which shows two word cards. */

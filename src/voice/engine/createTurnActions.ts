@@ -1,9 +1,9 @@
 import { generateRequestId } from '@/core/requestId'
 import type { ConversationEvents } from '../ConversationApi'
-import type { ConversationStore } from '../conversationStore'
-import { useBrimoCoreStore } from '../useBrimoCoreStore'
-import { useLiveTranscriptStore } from '../useLiveTranscriptStore'
-import type { VoiceRoomOperations } from '../VoiceRoomClient'
+import type { VoiceRoomOperations } from '../room/VoiceRoomClient'
+import type { ConversationStore } from '../turns/conversationStore'
+import { useBrimoCoreStore } from '../tutor/useBrimoCoreStore'
+import { useLiveTranscriptStore } from '../tutor/useLiveTranscriptStore'
 import type { TurnStore } from './turnStore'
 
 type TurnOptions = {

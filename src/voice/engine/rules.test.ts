@@ -1,6 +1,6 @@
-import { spectrumOf } from '@/platform/spectrum'
-import { createSilenceDetector } from '../silenceDetector'
-import { computeVisualizerMagnitudes } from '../visualizerMagnitudes'
+import { spectrumOf } from '@/platform/sound/spectrum'
+import { createSilenceDetector } from '../turns/silenceDetector'
+import { computeVisualizerMagnitudes } from '../tutor/visualizerMagnitudes'
 import { readTip } from './readTip'
 
 it.each([

@@ -1,12 +1,12 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake'
 import { useEffect } from 'react'
 import { AppState } from 'react-native'
-import { addPlaybackStatusChangeListener, interruptPlayback } from '../audioPlayback'
-import type { ConversationState } from '../conversationPhase'
-import type { ConversationStore } from '../conversationStore'
 import { measureTalk } from '../measureTalk'
-import { BRIMO_SPEAKING_READY_EVENT, subscribeBrimoCoreEvent } from '../useBrimoCoreStore'
-import type { VoiceRoomClient } from '../VoiceRoomClient'
+import { addPlaybackStatusChangeListener, interruptPlayback } from '../playback/audioPlayback'
+import type { VoiceRoomClient } from '../room/VoiceRoomClient'
+import type { ConversationState } from '../turns/conversationPhase'
+import type { ConversationStore } from '../turns/conversationStore'
+import { BRIMO_SPEAKING_READY_EVENT, subscribeBrimoCoreEvent } from '../tutor/useBrimoCoreStore'
 import type { TurnStore } from './turnStore'
 
 type Phase = ConversationState['phase']

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from 'react'
-import type { ConversationState } from '../conversationPhase'
-import { showPausedPose, showSpeakingPose, useBrimoCoreStore } from '../useBrimoCoreStore'
+import type { ConversationState } from '../turns/conversationPhase'
+import { showPausedPose, showSpeakingPose, useBrimoCoreStore } from '../tutor/useBrimoCoreStore'
 
 /**
  * Changes the pose of the tutor's character when an answer is first heard, and when the conversation is paused, parked

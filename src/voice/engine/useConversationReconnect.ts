@@ -3,10 +3,10 @@ import { useStore } from 'zustand'
 import { onReturnToApp } from '@/core/onReturnToApp'
 import { captureWarning } from '@/core/report'
 import { withTimeout } from '@/core/waiting'
-import { onLongAbsence } from '@/platform/longAbsence'
+import { onLongAbsence } from '@/platform/runtime/longAbsence'
 import type { TokenFetcher } from '../ConversationApi'
-import type { ConversationStore } from '../conversationStore'
-import type { VoiceRoomClient } from '../VoiceRoomClient'
+import type { VoiceRoomClient } from '../room/VoiceRoomClient'
+import type { ConversationStore } from '../turns/conversationStore'
 
 /** Time limit for joining a new room, and for the tutor's first message in a room that was joined. */
 const JOIN_TIMEOUT_MS = 20_000

@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
 import { useUserPreferencesStore } from '@/core/stores/useUserPreferencesStore'
-import { type ConversationState, isInterruptGated } from '../conversationPhase'
-import type { ConversationStore } from '../conversationStore'
-import type { SubtitleChunk } from '../roomMessages'
-import { useSubtitleWordsStore } from '../useSubtitleWordsStore'
-import type { VoiceRoomClient } from '../VoiceRoomClient'
+import type { SubtitleChunk } from '../room/roomMessages'
+import type { VoiceRoomClient } from '../room/VoiceRoomClient'
+import { type ConversationState, isInterruptGated } from '../turns/conversationPhase'
+import type { ConversationStore } from '../turns/conversationStore'
+import { useSubtitleWordsStore } from '../tutor/useSubtitleWordsStore'
 
 /** Collects the words of the tutor's answer in `useSubtitleWordsStore`. */
 export function useConversationSubtitles(store: ConversationStore, { onData, onSubtitleStream }: VoiceRoomClient) {

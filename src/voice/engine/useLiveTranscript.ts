@@ -1,14 +1,14 @@
 import { useEffect } from 'react'
 import { OfferedVocabItemSchema } from '@/core/records/vocabulary'
-import { readMessageData } from '../readMessageData'
+import { readMessageData } from '../room/readMessageData'
 import {
   SessionInitializedPayloadSchema,
   TranscriptItemSchema,
   TranscriptUpdateSchema,
   type VoiceRoomMessage,
-} from '../roomMessages'
-import { type LiveTranscriptMessage, useLiveTranscriptStore } from '../useLiveTranscriptStore'
-import type { VoiceRoomOperations } from '../VoiceRoomClient'
+} from '../room/roomMessages'
+import type { VoiceRoomOperations } from '../room/VoiceRoomClient'
+import { type LiveTranscriptMessage, useLiveTranscriptStore } from '../tutor/useLiveTranscriptStore'
 
 /** Copies the agent's transcript and word bank into `useLiveTranscriptStore`. */
 export function useLiveTranscript({ onData }: Pick<VoiceRoomOperations, 'onData'>) {

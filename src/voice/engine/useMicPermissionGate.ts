@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { captureWarning } from '@/core/report'
-import { getMicrophonePermissionStatus, watchMicrophonePermission } from '@/platform/microphonePermission'
+import { getMicrophonePermissionStatus, watchMicrophonePermission } from '@/platform/sound/microphonePermission'
 
 /**
  * `waitForPermission` waits until the learner has allowed the microphone, and returns false if they have not. `mustAsk`

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { triggerHaptic } from '@/platform/haptics'
-import { cancelClipLoading } from '../audioPlayback'
-import type { ConversationStatus } from '../conversationPhase'
-import { useBrimoCoreStore } from '../useBrimoCoreStore'
-import type { VoiceRoomClient } from '../VoiceRoomClient'
+import { triggerHaptic } from '@/platform/touch/haptics'
+import { cancelClipLoading } from '../playback/audioPlayback'
+import type { VoiceRoomClient } from '../room/VoiceRoomClient'
+import type { ConversationStatus } from '../turns/conversationPhase'
+import { useBrimoCoreStore } from '../tutor/useBrimoCoreStore'
 
 const MIN_HOLD_MS = 400
 

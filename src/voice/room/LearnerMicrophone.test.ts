@@ -1,9 +1,9 @@
 import type { LocalAudioTrack, Room } from 'livekit-client'
-import { watchAudio } from '@/platform/trackProcessors'
+import { watchAudio } from '@/platform/sound/trackProcessors'
 import { FakeMicrophone, FakeRoom } from '../testing/FakeRoom'
 import { LearnerMicrophone } from './LearnerMicrophone'
 
-jest.mock('@/platform/trackProcessors', () => ({ watchAudio: jest.fn(async () => () => {}) }))
+jest.mock('@/platform/sound/trackProcessors', () => ({ watchAudio: jest.fn(async () => () => {}) }))
 
 const NEVER = new Promise<never>(() => {})
 const signalConnected = Promise.resolve()

@@ -1,8 +1,8 @@
 import type { LocalAudioTrack, Room } from 'livekit-client'
 import { captureError, captureWarning } from '@/core/report'
 import { wait } from '@/core/waiting'
-import { getMicrophonePermissionStatus } from '@/platform/microphonePermission'
-import { watchAudio } from '@/platform/trackProcessors'
+import { getMicrophonePermissionStatus } from '@/platform/sound/microphonePermission'
+import { watchAudio } from '@/platform/sound/trackProcessors'
 
 /**
  * Longest time to wait for the microphone to be muted or unmuted. LiveKit may have to reopen the device for that,

@@ -1,7 +1,7 @@
 import type { Room, TextStreamReader } from 'livekit-client'
 import { callSafely } from '@/core/listeners'
-import { SUBTITLES_TOPIC, type SubtitleChunk, SubtitleChunkSchema } from '../roomMessages'
-import type { TextStreamHandler } from '../VoiceRoomClient'
+import { SUBTITLES_TOPIC, type SubtitleChunk, SubtitleChunkSchema } from './roomMessages'
+import type { TextStreamHandler } from './VoiceRoomClient'
 
 /** Reads the agent's text streams. Keeps the handlers, because each new room needs them again. */
 export class TextStreams {

@@ -1,12 +1,12 @@
 import { RoomEvent } from 'livekit-client'
-import { enterAudioMode } from '@/platform/audioSession'
-import { holdSound, releaseSound } from '../soundUsers'
+import { enterAudioMode } from '@/platform/sound/audioSession'
+import { holdSound, releaseSound } from '../playback/soundUsers'
 import { FakeRoom } from '../testing/FakeRoom'
 import { VoiceRoom } from './VoiceRoom'
 
-jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('../testing/fakeVoiceRoomSdk'))
-jest.mock('@/platform/trackProcessors', () => ({ watchAudio: async () => () => {} }))
-jest.mock('@/platform/audioSession', () => ({ enterAudioMode: jest.fn(async () => {}) }))
+jest.mock('@/platform/sound/voiceRoomSdk', () => jest.requireActual('../testing/fakeVoiceRoomSdk'))
+jest.mock('@/platform/sound/trackProcessors', () => ({ watchAudio: async () => () => {} }))
+jest.mock('@/platform/sound/audioSession', () => ({ enterAudioMode: jest.fn(async () => {}) }))
 
 it('keeps the audio session for the next room when a room is left while it is being joined', async () => {
   const [closed, next] = [new VoiceRoom(), new VoiceRoom()]

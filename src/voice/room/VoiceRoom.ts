@@ -5,14 +5,19 @@ import { createListeners } from '@/core/listeners'
 import { captureError, captureWarning } from '@/core/report'
 import { settings } from '@/core/settings'
 import { wait } from '@/core/waiting'
-import { enterAudioMode, INTERRUPTIONS_END_SESSION } from '@/platform/audioSession'
-import { loadVoiceRoomSdk, startAudioSession, startTrackPlayback, stopTrackPlayback } from '@/platform/voiceRoomSdk'
-import { type SendData, type VoiceRoomMessage, VoiceRoomMessageSchema } from '../roomMessages'
-import { holdSound, releaseSound } from '../soundUsers'
-import type { TextStreamHandler, VoiceRoomOperations, VoiceRoomState } from '../VoiceRoomClient'
+import { enterAudioMode, INTERRUPTIONS_END_SESSION } from '@/platform/sound/audioSession'
+import {
+  loadVoiceRoomSdk,
+  startAudioSession,
+  startTrackPlayback,
+  stopTrackPlayback,
+} from '@/platform/sound/voiceRoomSdk'
+import { holdSound, releaseSound } from '../playback/soundUsers'
 import { LearnerMicrophone } from './LearnerMicrophone'
 import { InterruptAwareReconnectPolicy } from './reconnectPolicy'
+import { type SendData, type VoiceRoomMessage, VoiceRoomMessageSchema } from './roomMessages'
 import { TextStreams } from './TextStreams'
+import type { TextStreamHandler, VoiceRoomOperations, VoiceRoomState } from './VoiceRoomClient'
 
 type Sdk = Awaited<ReturnType<typeof loadVoiceRoomSdk>>
 

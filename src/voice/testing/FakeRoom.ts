@@ -1,6 +1,6 @@
 import { EventEmitter } from 'node:events'
 import { ConnectionState, DisconnectReason, RoomEvent, Track } from 'livekit-client'
-import { SUBTITLES_TOPIC } from '../roomMessages'
+import { SUBTITLES_TOPIC } from '../room/roomMessages'
 
 /** Replaces LiveKit's `Room`. The test controls the agent and the network. */
 export class FakeRoom extends EventEmitter {

@@ -1,7 +1,7 @@
 import * as client from 'livekit-client'
 import { FakeMicrophone, FakeRoom } from './FakeRoom'
 
-/** Replaces `@/platform/voiceRoomSdk`. */
+/** Replaces `@/platform/sound/voiceRoomSdk`. */
 export async function loadVoiceRoomSdk() {
   return { ...client, Room: FakeRoom, createLocalAudioTrack: async () => new FakeMicrophone() }
 }

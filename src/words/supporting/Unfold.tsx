@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { unreachableIf } from '@/platform/unreachableIf'
+import { unreachableIf } from '@/platform/focus/unreachableIf'
 
 const UNFOLD_MS = 320
 const FADE_MS = 160

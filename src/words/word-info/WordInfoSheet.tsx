@@ -1,5 +1,5 @@
 import { type RefObject, useEffect } from 'react'
-import { BottomSheet, type BottomSheetHandle } from '@/design/BottomSheet'
+import { BottomSheet, type BottomSheetHandle } from '@/design/sheet/BottomSheet'
 import type { WordInfoArgs } from './WordInfoArgs'
 import { WordInfoContent } from './WordInfoContent'
 import { WordInfoHeader } from './WordInfoHeader'

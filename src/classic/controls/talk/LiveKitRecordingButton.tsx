@@ -1,6 +1,6 @@
 import type { LocalAudioTrack } from 'livekit-client'
 import { useEffect, useEffectEvent } from 'react'
-import { watchVolume } from '@/platform/trackProcessors'
+import { watchVolume } from '@/platform/sound/trackProcessors'
 import { RecordingButtonVisual } from './RecordingButtonVisual'
 import { type TalkButtonProps, useTalkButton } from './useTalkButton'
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { addRecordingListener } from '@/voice/audioPlayback'
+import { addRecordingListener } from '@/voice/playback/audioPlayback'
 import { RecordingButtonVisual } from './RecordingButtonVisual'
 import { useTalkButton } from './useTalkButton'
 

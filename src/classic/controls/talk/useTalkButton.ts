@@ -3,8 +3,8 @@ import { Easing, interpolate, useSharedValue, withDelay, withRepeat, withTiming 
 import { useAuth } from '@/core/account/useAuth'
 import { updateUser } from '@/core/api/user'
 import { captureWarning } from '@/core/report'
-import { useTimers } from '@/design/useTimers'
-import { triggerHaptic } from '@/platform/haptics'
+import { useTimers } from '@/design/motion/useTimers'
+import { triggerHaptic } from '@/platform/touch/haptics'
 import { LOUDEST_SCALE, QUIET_SCALE } from './geometry'
 
 export type TalkButtonProps = {

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { TutorMarkdown } from '@/design/TutorMarkdown'
+import { TutorMarkdown } from '@/design/text/TutorMarkdown'
 import { colors } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import type { Voice } from '@/core/constants'
 import type { ConversationApi } from '@/voice/ConversationApi'
-import { streamExplanation } from '@/voice/streamExplanation'
+import { streamExplanation } from '@/voice/socket/streamExplanation'
 
 export type Explanation = {
   /** The tutor's message that is being explained. */

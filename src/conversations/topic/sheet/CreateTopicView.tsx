@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppTextInput } from '@/design/AppTextInput'
-import { Button } from '@/design/Button'
+import { Button } from '@/design/press/Button'
+import { AppTextInput } from '@/design/text/AppTextInput'
 import { colors, radius, spacing } from '@/design/tokens'
 
 const MAX_TEXT_LENGTH = 2000

@@ -1,7 +1,7 @@
 import { Children, type ReactElement, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '@/design/AppText'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
+import { AppText } from '@/design/text/AppText'
 import { colors, radius, spacing, textStyles } from '@/design/tokens'
 
 type Props = {

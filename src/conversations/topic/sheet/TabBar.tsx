@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { AnimatedAppText } from '@/design/AppText'
-import { PressableFeedback } from '@/design/PressableFeedback'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
+import { AnimatedAppText } from '@/design/text/AppText'
 import { colors, grid, primitive, radius, spacing } from '@/design/tokens'
 
 const COLOR_TRANSITION = { transitionProperty: 'all', transitionDuration: 200 } as const

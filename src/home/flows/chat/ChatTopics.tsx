@@ -3,9 +3,9 @@ import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ChatTopicPreviewCard } from '@/conversations/topic/ChatTopicPreviewCard'
 import { ChatTopicsSheet } from '@/conversations/topic/ChatTopicsSheet'
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow'
 import { colors, spacing } from '@/design/tokens'
-import { useIsLowWindow } from '@/design/useIsLowWindow'
-import { unreachableIf } from '@/platform/unreachableIf'
+import { unreachableIf } from '@/platform/focus/unreachableIf'
 import { TOPIC_CARD_FADE_MS, type TopicChoice } from './useTopicChoice'
 
 /** The sheet with topics for a lesson or a roleplay, and the card of the selected topic. */

@@ -4,8 +4,8 @@ import type { ChatTopicsSheetHandle } from '@/conversations/topic/ChatTopicsShee
 import { useSelectedTopicStore } from '@/conversations/topic/useSelectedTopicStore'
 import type { ChatType } from '@/core/constants'
 import type { LibraryTopic, UserTopic } from '@/core/records/topic'
-import { useTimers } from '@/design/useTimers'
-import { analytics } from '@/platform/analytics'
+import { useTimers } from '@/design/motion/useTimers'
+import { analytics } from '@/platform/services/analytics'
 import { BRIMO_CONVERSATION_BUBBLES_EXIT_MS } from '@/stage/conversation/BrimoConversationBubbles'
 import type { ConversationApi } from '@/voice/ConversationApi'
 

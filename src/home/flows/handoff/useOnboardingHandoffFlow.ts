@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { useAnimatedReaction, useSharedValue, withDelay, withSpring } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { useTimers } from '@/design/useTimers'
+import { useTimers } from '@/design/motion/useTimers'
 import {
   isHandoffActivePhase,
   type OnboardingHandoffPhase,
@@ -11,7 +11,7 @@ import {
 import type { BrimoConversationProps } from '@/stage/conversation/BrimoConversation'
 import { CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
 import { BRIMO_HAND_OVER_SPRING, BRIMO_HOME_SLIDE_SPRING } from '@/stage/tutor/pillConstants'
-import { showIdlePose, useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { showIdlePose, useBrimoCoreStore } from '@/voice/tutor/useBrimoCoreStore'
 import { SOFT_DESCENT, type StageFlow } from '../../stage/StageFlow'
 import type { HomeStage } from '../../stage/useHomeStage'
 import { buildingLines } from './HandoffVisuals'

@@ -4,7 +4,7 @@ import { captureError } from '@/core/report'
 import { countPractice } from '@/core/stores/countPractice'
 import { refetchPlan } from '@/core/stores/refetchPlan'
 import { wait } from '@/core/waiting'
-import { analytics } from '@/platform/analytics'
+import { analytics } from '@/platform/services/analytics'
 import type { TalkMeasure } from '@/voice/measureTalk'
 import type { ObjectiveTalk } from './objectiveTalk'
 

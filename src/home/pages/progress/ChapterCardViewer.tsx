@@ -9,12 +9,12 @@ import { FlippableChapterCard } from '@/conversations/summary/FlippableChapterCa
 import { ShareChapterCard } from '@/conversations/summary/ShareChapterCard'
 import { SummaryChecklistCard } from '@/conversations/summary/SummaryChecklistCard'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
-import { Button } from '@/design/Button'
-import { Icon } from '@/design/Icon'
+import { Icon } from '@/design/icons/Icon'
+import { Button } from '@/design/press/Button'
+import { ShareCardSource, useShareCard } from '@/design/sharing/useShareCard'
+import { AppText } from '@/design/text/AppText'
 import { colors, grid, spacing, tabletStyles, textStyles } from '@/design/tokens'
-import { ShareCardSource, useShareCard } from '@/design/useShareCard'
-import { StatusBar } from '@/platform/StatusBar'
+import { StatusBar } from '@/platform/screens/StatusBar'
 import type { ChapterViewModel } from '@/shell-canvas/chapters'
 
 /** Shows the card of a completed chapter, which the learner can turn over and share. */

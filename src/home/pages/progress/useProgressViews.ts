@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useAnimatedReaction, useSharedValue, withSpring } from 'react-native-reanimated'
-import { analytics } from '@/platform/analytics'
+import { analytics } from '@/platform/services/analytics'
 import type { ChapterViewModel } from '@/shell-canvas/chapters'
 import { NO_RECT } from '@/shell-canvas/geometry/motion'
 import type { Rect } from '@/shell-canvas/ShellMorphCanvasProps'

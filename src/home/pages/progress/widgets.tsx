@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { AppText } from '@/design/AppText'
-import { CountIndicator } from '@/design/CountIndicator'
-import { PressableFeedback } from '@/design/PressableFeedback'
-import { clamp01 } from '@/design/progress'
-import { StreakIcon } from '@/design/StreakIcon'
+import { StreakIcon } from '@/design/icons/StreakIcon'
+import { CountIndicator } from '@/design/indicators/CountIndicator'
+import { clamp01 } from '@/design/motion/progress'
+import { PressableFeedback } from '@/design/press/PressableFeedback'
+import { AppText } from '@/design/text/AppText'
 import { colors, elevation, gradients, primitive, radius, spacing, textStyles } from '@/design/tokens'
 
 type LevelProps = { level: number; progress: number; onPress: () => void }

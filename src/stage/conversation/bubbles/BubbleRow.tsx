@@ -9,11 +9,11 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated'
-import { AppText } from '@/design/AppText'
-import { disabledFade } from '@/design/disabledFade'
-import { ShrinkPressableFeedback } from '@/design/ShrinkPressableFeedback'
+import { useIsLowWindow, useIsVeryLowWindow } from '@/design/layout/useIsLowWindow'
+import { disabledFade } from '@/design/motion/disabledFade'
+import { ShrinkPressableFeedback } from '@/design/press/ShrinkPressableFeedback'
+import { AppText } from '@/design/text/AppText'
 import { colors, radius, spacing } from '@/design/tokens'
-import { useIsLowWindow, useIsVeryLowWindow } from '@/design/useIsLowWindow'
 import type { ConversationBubble } from '../ConversationBubble'
 import { RISE_MS, useRise } from './useRise'
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import type { AnimatedStyle, SharedValue, WithSpringConfig } from 'react-native-reanimated'
-import type { NavButtonProps } from '@/design/NavButton'
+import type { NavButtonProps } from '@/design/press/NavButton'
 import type { ConversationApi } from '@/voice/ConversationApi'
 import type { PillHeights } from '../../tutor/pillConstants'
 

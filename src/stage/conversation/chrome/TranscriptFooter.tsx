@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { interpolate, useAnimatedStyle } from 'react-native-reanimated'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { useTapOrSwipe } from '@/design/useTapOrSwipe'
+import { useTapOrSwipe } from '@/design/press/useTapOrSwipe'
 import { useTranscriptMorph } from '../../transcript/useTranscriptMorph'
 import { BrimoConversationFooter } from '../BrimoConversationFooter'
 import { FOOTER_LABELS } from '../footerLabel'

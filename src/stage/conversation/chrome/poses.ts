@@ -1,4 +1,4 @@
-import { lerp } from '@/design/progress'
+import { lerp } from '@/design/motion/progress'
 import { PILL_HEIGHT } from '../../transcript/cardPosition'
 import {
   BRIMO_HEADER_CORE_CLUSTER_WIDTH,

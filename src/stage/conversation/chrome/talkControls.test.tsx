@@ -3,7 +3,7 @@ import { makeMutable } from 'react-native-reanimated'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { useAuth } from '@/core/account/useAuth'
 import type { User } from '@/core/records/user'
-import '@/platform/browserTaps'
+import '@/platform/touch/browserTaps'
 import { FakeRoom } from '@/voice/testing/FakeRoom'
 import { useConversation } from '@/voice/useConversation'
 import { WordInfoProvider } from '@/words/WordInfoProvider'
@@ -13,9 +13,9 @@ import { PromptSlot } from './PromptSlot'
 
 jest.mock('react-native-svg', () => ({ __esModule: true, default: () => null }))
 jest.mock('expo-router', () => ({ useIsFocused: () => true }))
-jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('@/voice/testing/fakeVoiceRoomSdk'))
-jest.mock('@/platform/trackProcessors', () => jest.requireActual('@/voice/testing/fakeTrackProcessors'))
-jest.mock('@/platform/microphonePermission', () => ({
+jest.mock('@/platform/sound/voiceRoomSdk', () => jest.requireActual('@/voice/testing/fakeVoiceRoomSdk'))
+jest.mock('@/platform/sound/trackProcessors', () => jest.requireActual('@/voice/testing/fakeTrackProcessors'))
+jest.mock('@/platform/sound/microphonePermission', () => ({
   getMicrophonePermissionStatus: async () => ({ status: 'granted' }),
   watchMicrophonePermission: () => () => {},
 }))

@@ -1,4 +1,4 @@
-import { PRELOADING_OPACITY } from '@/platform/animationPlayer'
+import { PRELOADING_OPACITY } from '@/platform/drawing/animationPlayer'
 import type { TurnHandoff } from '../../tutor/useBrimoTurnHandoff'
 import type { StagePose } from './ChromeProps'
 import type { CloseFace } from './useCloseHandoff'

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { cancelAnimation, type SharedValue, useSharedValue, withSpring, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { useBrimoCoreStore } from '@/voice/useBrimoCoreStore'
+import { useBrimoCoreStore } from '@/voice/tutor/useBrimoCoreStore'
 import { BRIMO_HAND_OVER_SPRING } from '../../tutor/pillConstants'
 import { BRIMO_HOME_Y_ARTBOARD_OFFSET } from '../../tutor/teleportGeometry'
 

@@ -8,10 +8,10 @@ import Animated, {
   withDelay,
   withTiming,
 } from 'react-native-reanimated'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
+import { useLongWordStyle } from '@/design/text/useLongWordStyle'
 import { colors, spacing } from '@/design/tokens'
 import { typeScale } from '@/design/type'
-import { useLongWordStyle } from '@/design/useLongWordStyle'
 
 const APPEAR_MS = 180
 /** Space on each side of the subtitles. */

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { AppText } from '@/design/AppText'
-import { fittingVariant } from '@/design/fittingVariant'
+import { useIsLowWindow } from '@/design/layout/useIsLowWindow'
+import { AppText } from '@/design/text/AppText'
+import { fittingVariant } from '@/design/text/fittingVariant'
 import { colors, layoutStyles, spacing } from '@/design/tokens'
 import { useTextScale } from '@/design/type'
-import { useIsLowWindow } from '@/design/useIsLowWindow'
 
 type Props = {
   /** Centered on the card. */

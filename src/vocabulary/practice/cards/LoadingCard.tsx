@@ -1,4 +1,4 @@
-import { SkeletonBar, SkeletonGroup } from '@/design/Skeleton'
+import { SkeletonBar, SkeletonGroup } from '@/design/loading/Skeleton'
 import { layoutStyles } from '@/design/tokens'
 import { CardFace } from './CardFace'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '@/design/AppText'
-import { Icon } from '@/design/Icon'
+import { Icon } from '@/design/icons/Icon'
+import { AppText } from '@/design/text/AppText'
 import { colors, primitive, radius, spacing } from '@/design/tokens'
 import { CardFace, CardNote } from './CardFace'
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
-import { AppText } from '@/design/AppText'
+import { AppText } from '@/design/text/AppText'
 import { spacing, textStyles } from '@/design/tokens'
 
 /** Renders nothing if romanization is turned off for the active language. */

@@ -1,5 +1,5 @@
 import { interpolate, interpolateColor } from 'react-native-reanimated'
-import type { SwipeDirection } from '@/design/swipe'
+import type { SwipeDirection } from '@/design/press/swipe'
 import { primitive } from '@/design/tokens'
 
 /** Height of the second card's visible edge above the front card. */

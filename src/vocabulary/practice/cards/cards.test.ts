@@ -1,5 +1,5 @@
 import type { VocabItem } from '@/core/records/vocabulary'
-import { getCardSwipe } from '@/design/swipe'
+import { getCardSwipe } from '@/design/press/swipe'
 import { cardPose, resultOpacity } from './cardPose'
 import { exerciseTexts } from './exerciseTexts'
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { usePanGesture } from 'react-native-gesture-handler'
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { getCardSwipe, type SwipeDirection } from '@/design/swipe'
+import { getCardSwipe, type SwipeDirection } from '@/design/press/swipe'
 import { FLIP_DRAG_RANGE } from './cardPose'
 
 const SNAP_BACK_MS = 300

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import type { VocabExercise } from '@/core/records/vocabulary'
-import type { SendData } from '@/voice/roomMessages'
+import type { SendData } from '@/voice/room/roomMessages'
 import { getExerciseConfig } from '../exercise'
 
 /** The current exercise and the next two. */

@@ -13,9 +13,9 @@ import { CoachEngine } from './CoachEngine'
 
 jest.mock('@/core/api/conversations')
 jest.mock('@/core/api/vocabulary')
-jest.mock('@/voice/checkMicrophonePermission', () => ({ checkMicrophonePermission: async () => true }))
-jest.mock('@/platform/voiceRoomSdk', () => jest.requireActual('@/voice/testing/fakeVoiceRoomSdk'))
-jest.mock('@/platform/trackProcessors', () => ({ watchAudio: async () => () => {} }))
+jest.mock('@/voice/room/checkMicrophonePermission', () => ({ checkMicrophonePermission: async () => true }))
+jest.mock('@/platform/sound/voiceRoomSdk', () => jest.requireActual('@/voice/testing/fakeVoiceRoomSdk'))
+jest.mock('@/platform/sound/trackProcessors', () => ({ watchAudio: async () => () => {} }))
 
 const letPass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
 

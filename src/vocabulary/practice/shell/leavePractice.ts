@@ -1,5 +1,5 @@
 import { useToastStore } from '@/core/stores/useToastStore'
-import { triggerHapticNotification } from '@/platform/haptics'
+import { triggerHapticNotification } from '@/platform/touch/haptics'
 import { usePracticeShellStore } from '../usePracticeShellStore'
 
 /**

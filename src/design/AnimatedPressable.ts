@@ -1,4 +1,0 @@
-import Animated from 'react-native-reanimated'
-import { Pressable } from '@/platform/Pressable'
-
-export const AnimatedPressable = Animated.createAnimatedComponent(Pressable)
