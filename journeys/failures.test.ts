@@ -1,7 +1,7 @@
 import { globSync, readFileSync } from 'node:fs'
 import { basename } from 'node:path'
 import { expect, test } from '@playwright/test'
-import { chooseArm, getAsLearner, navigate, press, signIn } from './app'
+import { chooseArm, getAsLearner, navigate, press, signIn, waitAfterTap } from './app'
 
 test('after an error on one screen, the learner can go home or try again', async ({ page }) => {
   await signIn(page, { kind: 'returning' })
@@ -34,9 +34,12 @@ test('a learner can try again after the connection was lost while the home was l
     await route.fallback()
   })
   await page.goto('/')
-  await expect(page.getByText('Something went wrong')).toBeVisible()
+  // Several parts of the home can fail, and each shows the message.
+  const message = page.getByText('Something went wrong').first()
+  await expect(message).toBeVisible()
   await press(page, 'Try again')
-  await expect(page.getByText('Something went wrong')).toBeVisible()
+  await expect(message).toBeVisible()
+  await waitAfterTap(page)
   await page.unrouteAll()
   await context.setOffline(false)
   await press(page, 'Try again')
