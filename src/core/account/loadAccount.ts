@@ -68,7 +68,7 @@ function loadInBackground(user: User, language: string) {
 export function showAccount(user: User) {
   if (!isSignedIn(user.id)) return
   useAuth.setState({ user, authInitialized: true, failedChecks: 0 })
-  // Loads the topics and their icons. If this fails, the home loads them again.
+  // Preloads the topics of the free chat and their icons. If this fails, the list of topics loads them again.
   useLocalization
     .getState()
     .getLocalizedTopics()

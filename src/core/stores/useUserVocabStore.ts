@@ -129,7 +129,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
 /** Two words with the same key count as the same word. */
 export const getWordKey = ({ text }: { text: string }) => getVocabKey(text, getUserActiveLanguage()?.language ?? '')
 
-/** Returns a function that tells whether a word is saved, or is being saved. */
+/** Returns a function that returns whether a word is saved, or is being saved. */
 export function findSaved({ vocab, unconfirmed }: Pick<UserVocabState, 'vocab' | 'unconfirmed'>) {
   const savedKeys = new Set(vocab.map(getWordKey))
   return (word: { text: string }) => unconfirmed.get(getWordKey(word)) ?? savedKeys.has(getWordKey(word))

@@ -1,6 +1,6 @@
 type TestAccount = { name: string; email: string }
 
-/** Without a Google client id, the sandbox replaces Google: it has test accounts, and returns their tokens. */
+/** The sandbox replaces Google in browsers, and in builds without a client id. Returns its test accounts. */
 export async function fetchTestAccounts(address: string): Promise<TestAccount[]> {
   return (await fetch(address)).json()
 }

@@ -19,7 +19,7 @@ type LiveTranscriptStore = {
   messages: LiveTranscriptMessage[]
   /** Words that the tutor offers in a lesson or a roleplay. */
   wordBank: InsertVocabItem[]
-  /** Identifies the conversation when the learner reports a message. */
+  /** Undefined until the server has created the conversation. */
   context: LiveTranscriptContext | undefined
   /** When the conversation began, as of `awakeNow`. */
   startedAt: number
