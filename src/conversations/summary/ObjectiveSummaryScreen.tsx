@@ -30,10 +30,10 @@ import { ChapterCardLayer } from './ChapterCardLayer'
 import { CloseButton } from './CloseButton'
 import { Fireworks } from './Fireworks'
 import { FlippableChapterCard } from './FlippableChapterCard'
+import { useSettledSignal } from './objectiveSummarySignal'
 import { ShareChapterCard } from './ShareChapterCard'
 import { SummaryChecklistCard } from './SummaryChecklistCard'
 import { summaryContent } from './summaryContent'
-import { useSettledSignal } from './useSettledSignal'
 import { useSummaryStages } from './useSummaryStages'
 
 /** The sheet covers the home when `resultsEnterProgress` reaches this value. */
