@@ -56,9 +56,9 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
     onStartChat: showAndStart(chat.start),
   })
   const isCelebrating = objective.view.completePhase !== 'none'
-  const goBack = flow.view.onBackPress ?? flow.close
   // During the celebration Back does nothing, because it would skip the results.
-  useBackButton(conversationActive && !flow.view.closeHidden, isCelebrating ? () => {} : goBack)
+  const goBack = isCelebrating ? undefined : (flow.view.onBackPress ?? flow.close)
+  useBackButton(conversationActive && !!flow.close, () => goBack?.())
   const footer = useHomeFooter({ stage, layout, flow, onGoToPlan: onOpenPlan })
 
   return (
@@ -84,6 +84,7 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
         bodyOffsetYProgress={stage.bodyOffsetYProgress}
         brimoBodyStyle={layout.conversationTutorStyle}
         onBrimoBodyReady={stage.onConversationTutorReady}
+        closeHidden={!flow.close}
         onClose={flow.close}
         onHelp={flow === objective ? () => helpRef.current?.open() : undefined}
         footer={footer}

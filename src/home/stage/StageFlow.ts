@@ -1,11 +1,11 @@
 import type { BrimoConversationProps } from '@/stage/conversation/BrimoConversation'
 
-/** One kind of conversation on the home, with everything that the stage needs to show it. */
+/** One kind of conversation on the home, or a handoff, with everything that the stage needs to show it. */
 export type StageFlow = {
-  /** True from the start of the conversation until the stage is home again. */
+  /** True from its start until the stage is home again. */
   active: boolean
-  /** Called by the close button. */
-  close: () => void
+  /** Called by the close button and by Back. Undefined during a handoff, which can't be closed. */
+  close?: () => void
   /** Props that differ from those of an ordinary conversation. */
   view: Partial<BrimoConversationProps>
   /**

@@ -150,10 +150,8 @@ export function useOnboardingHandoffFlow(stage: HomeStage) {
   const isReturningHome = phase === 'finishing' || phase === 'idle'
   return {
     active,
-    close: () => void stage.goHome(),
     view: {
       pose,
-      closeHidden: true,
       enableTranscript: false,
       turnHandoffEnabled: showsHomeLayout,
       descendSpringOverride: SOFT_DESCENT,
