@@ -72,7 +72,7 @@ export function HomeStageView({ data, stage, onShowStage, onOpenProgress, onOpen
         suspended={useCanvasSuspended(isAddingLanguage && !handoff.active)}
         onPhaseChange={stage.onCanvasPhaseChange}
         onStartHandoffFallback={stage.onConversationTutorReady}
-        {...objective.canvas}
+        celebration={objective.celebration}
       />
       {handoff.signoutStaticPillsActive && <StaticBrimoPillsBody slideProgress={handoff.signoutPillsAtHome} />}
       <BrimoConversation

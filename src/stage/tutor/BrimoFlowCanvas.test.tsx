@@ -31,16 +31,17 @@ function openStage() {
       ref={canvas}
       onPhaseChange={(phase) => log.push(phase)}
       onStartHandoffFallback={() => log.push('hand-off')}
-      onConversationCompleteFinishLoading={() => log.push('finished loading')}
-      conversationCompleteRecapLines={recap}
-      congratsBody="Congrats Ana"
-      congratsTitle=""
+      celebration={{
+        recapLines: ['Wrapping up'],
+        congratsBody: 'Congrats Ana',
+        congratsTitle: '',
+        onFinishLoading: () => log.push('finished loading'),
+      }}
     />,
   )
   const control = (change: (handle: BrimoFlowCanvasHandle) => void) => act(() => change(canvas.current!))
   return { log, control }
 }
-const recap = ['Wrapping up']
 
 it('starts a conversation when the start scene has ended', () => {
   const { log, control } = openStage()

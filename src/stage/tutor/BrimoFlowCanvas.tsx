@@ -8,7 +8,11 @@ import { useTimers } from '@/design/motion/useTimers'
 import { PRELOADING_OPACITY } from '@/platform/drawing/animationPlayer'
 import { clippedStyle } from '@/platform/drawing/clippedStyle'
 import { BrimoCore, type BrimoCoreHandle } from './BrimoCore'
-import { ConversationComplete, type ConversationCompleteHandle } from './ConversationComplete'
+import {
+  ConversationComplete,
+  type ConversationCompleteHandle,
+  type ConversationCompleteProps,
+} from './ConversationComplete'
 import { CORE_Y, START_LIFTED_Y, START_Y, useFlowCanvasLayers } from './flowCanvasLayers'
 import { BRIMO_HOME_SLIDE_SPRING } from './pillConstants'
 import { StartScene, type StartSceneHandle } from './StartScene'
@@ -51,11 +55,7 @@ type Props = {
   /** Pauses the character's animation. */
   suspended?: boolean
   onStartHandoffFallback?: () => void
-  conversationCompleteRecapLines?: readonly string[]
-  congratsBody?: string
-  congratsTitle?: string
-  onCompleteStateChange?: (name: string) => void
-  onConversationCompleteFinishLoading?: () => void
+  celebration?: ConversationCompleteProps
 }
 
 /**
@@ -176,15 +176,7 @@ export function BrimoFlowCanvas({ ref, suspended = false, ...props }: Props) {
           </View>
         )}
       </View>
-      <ConversationComplete
-        key={talkNumber}
-        ref={completion}
-        recapLines={props.conversationCompleteRecapLines}
-        congratsBody={props.congratsBody}
-        congratsTitle={props.congratsTitle}
-        onStateChange={props.onCompleteStateChange}
-        onFinishLoading={props.onConversationCompleteFinishLoading}
-      />
+      <ConversationComplete key={talkNumber} ref={completion} {...props.celebration} />
     </View>
   )
 }

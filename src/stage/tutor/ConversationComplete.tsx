@@ -21,7 +21,7 @@ export type ConversationCompleteHandle = {
   finishLoading: () => void
 }
 
-type ConversationCompleteProps = {
+export type ConversationCompleteProps = {
   /** Shown one after the other while the results are loading. */
   recapLines?: readonly string[]
   congratsBody?: string

@@ -1,12 +1,12 @@
 import { useRouter } from 'expo-router'
-import { type ComponentProps, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { withTiming } from 'react-native-reanimated'
 import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { withTimeout } from '@/core/waiting'
 import type { useTimers } from '@/design/motion/useTimers'
 import { closeTranscript } from '@/stage/transcript/useTranscriptMorph'
-import type { BrimoFlowCanvas } from '@/stage/tutor/BrimoFlowCanvas'
+import type { ConversationCompleteProps } from '@/stage/tutor/ConversationComplete'
 import type { TalkMeasure } from '@/voice/measureTalk'
 import type { HomeStage } from '../../stage/useHomeStage'
 import type { StageLayout } from '../../stage/useStageLayout'
@@ -75,16 +75,16 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
     timers.after(MAX_MORPH_MS, celebrate)
   }
 
-  const canvas: Partial<ComponentProps<typeof BrimoFlowCanvas>> = {
-    conversationCompleteRecapLines: CONVERSATION_COMPLETE_SCRIPT_KEYS.map((key) => t(key)),
+  const celebration: ConversationCompleteProps = {
+    recapLines: CONVERSATION_COMPLETE_SCRIPT_KEYS.map((key) => t(key)),
     congratsBody: t('new.conversation.complete.greeting', { name: displayName }).trim(),
     congratsTitle: title && t('new.conversation.complete.objectiveComplete', { title }),
-    onCompleteStateChange(name) {
+    onStateChange(name) {
       if (name.toLowerCase() === PAUSE_END_STATE) {
         timers.after(HEADER_OUT_AFTER_PAUSE_MS, () => setCompletePhase('header-out'))
       }
     },
-    onConversationCompleteFinishLoading() {
+    onFinishLoading() {
       const talk = celebratedTalk.current
       celebratedTalk.current = undefined
       if (!talk) return
@@ -96,8 +96,7 @@ export function useObjectiveCompletion({ stage, layout, timers, displayName }: O
 
   return {
     view: { completePhase, onPillsInMiddle: celebrate },
-    /** Props for the home's canvas, which plays the celebration. */
-    canvas,
+    celebration,
     start,
     reset() {
       setCompletePhase('none')

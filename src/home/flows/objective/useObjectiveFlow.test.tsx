@@ -35,7 +35,7 @@ async function reachObjective(objective_id: number, dataAtEnd: HomeData) {
   act(() => events.onDataMessage('session_initialized', { objective_id }))
   flow.rerender({ data: dataAtEnd })
   await act(async () => events.onDataMessage('objective_complete', {}))
-  return flow.result.current.canvas
+  return flow.result.current.celebration
 }
 
 it.each([
@@ -51,8 +51,8 @@ it.each([
   ['no chapter if the plan on this device is outdated', 3, dataAt(0), undefined],
 ])('the results are about %s', async (_, objectiveId, dataAtEnd, chapterId) => {
   jest.useFakeTimers()
-  const canvas = await reachObjective(objectiveId, dataAtEnd)
-  canvas.onConversationCompleteFinishLoading?.()
+  const celebration = await reachObjective(objectiveId, dataAtEnd)
+  celebration.onFinishLoading?.()
   jest.runAllTimers()
   expect(mockRouter.push.mock.lastCall[0].params).toMatchObject({ objectiveId, chapterId })
   jest.useRealTimers()
@@ -81,5 +81,5 @@ it.each([
     Object.assign(conv, { status })
     await act(async () => flow.rerender())
   }
-  expect(flow.result.current.canvas.congratsTitle).toBe(congratsTitle)
+  expect(flow.result.current.celebration.congratsTitle).toBe(congratsTitle)
 })

@@ -138,7 +138,6 @@ export function useObjectiveFlow(stage: HomeStage, layout: StageLayout, data: Ho
     close,
     view: completion.view,
     footer: 'turns',
-    /** Props for the home's canvas, which plays the celebration. */
-    canvas: completion.canvas,
+    celebration: completion.celebration,
   } satisfies StageFlow & Record<string, unknown>
 }
