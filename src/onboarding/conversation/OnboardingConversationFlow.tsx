@@ -1,4 +1,4 @@
-import { type ComponentRef, useRef, useState } from 'react'
+import { type ComponentRef, useRef } from 'react'
 import { StyleSheet, type View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { prewarmFirstPlan } from '@/core/account/firstPlan'
@@ -56,9 +56,8 @@ export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboar
   const isNewLearner = variant === 'new_onboarding'
   /** Returns false for a learner who has signed in before the talk, but has no account yet. */
   const needsAccountStep = () => isNewLearner && !hasGoogleSession()
-  const [lastPhase] = useState<'account' | 'plan'>(() => (needsAccountStep() ? 'account' : 'plan'))
 
-  const { phase, isFadingOut, runAfterExit, goTo, beginRecap, advance } = useOnboardingFlow(initialPhase, lastPhase)
+  const { phase, isFadingOut, runAfterExit, goTo, beginRecap, advance } = useOnboardingFlow(initialPhase, variant)
   const screen = useRef<ComponentRef<typeof View>>(null)
   const conversationRef = useRef<BrimoConversationHandle>(null)
   const helpSheet = useRef<BottomSheetHandle>(null)

@@ -1,7 +1,6 @@
 import { renderHook } from '@testing-library/react'
 import { useUserOnboardingData } from '@/core/account/useUserOnboardingData'
 import { showAlert } from '@/platform/dialogs/alert'
-import { fakeConversation } from '@/stage/testing/fakeConversation'
 import type { OnboardingFlowPhase } from './flowPhases'
 import { useCancelOnboarding } from './useCancelOnboarding'
 
@@ -12,9 +11,8 @@ beforeEach(() => jest.clearAllMocks())
 
 function renderCancel(phase: OnboardingFlowPhase) {
   const refs = { screen: { current: null }, conversationRef: { current: null } }
-  return renderHook(() => useCancelOnboarding({ phase, variant: 'new_onboarding', ...refs, runAfterExit() {} }), {
-    wrapper: fakeConversation().wrapper,
-  }).result.current
+  return renderHook(() => useCancelOnboarding({ phase, variant: 'new_onboarding', ...refs, runAfterExit() {} })).result
+    .current
 }
 
 it.each<[OnboardingFlowPhase, isAsked: boolean]>([

@@ -4,15 +4,13 @@ import type { View } from 'react-native'
 import { forgetSignUp } from '@/core/account/unfinishedSignUp'
 import { clearOnboardingSelections } from '@/core/account/useUserOnboardingData'
 import { useLocalization } from '@/core/texts/useLocalization'
-import { useLatestRef } from '@/core/useLatestRef'
 import { POP_FADE_MS } from '@/design/motion/usePopIn'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { showAlert } from '@/platform/dialogs/alert'
 import { fadeOutScreen } from '@/platform/screens/fadeOutScreen'
 import type { BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
-import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { showIdlePose, useBrimoCoreStore } from '@/voice/tutor/useBrimoCoreStore'
-import { hasReached, isPermissionPhase, type OnboardingFlowPhase, type OnboardingFlowVariant } from './flowPhases'
+import { isPermissionPhase, type OnboardingFlowPhase, type OnboardingFlowVariant } from './flowPhases'
 
 /** Time for the character to fold into the shape of the pills. */
 const CHARACTER_FOLD_MS = 150
@@ -29,16 +27,15 @@ type Options = {
 export function useCancelOnboarding({ phase, variant, screen, conversationRef, runAfterExit }: Options) {
   const router = useRouter()
   const { t } = useLocalization()
-  const { conv } = useConversationContext()
   const [isCancelled, setCancelled] = useState(false)
   const hasLeft = useRef(false)
 
   /** Starts the animated change to the home. The tutor begins in its current position and shape. */
   function returnHome() {
     setCancelled(true)
-    const isTutorInHeader = hasReached(phase, 'recap-morph') || conversationRef.current?.isMorphedToHeader()
-    const cancelPose = isTutorInHeader ? 'header' : 'body'
-    const isCharacter = conv.isListening
+    // Read the current state here: it can change while the learner is asked whether to leave.
+    const cancelPose = conversationRef.current?.isMorphedToHeader() ? 'header' : 'body'
+    const isCharacter = useBrimoCoreStore.getState().listening
     const cancelLayer = isCharacter ? 'core' : 'pills'
     // The character in the handoff overlay starts in the shape of four pills, so give this one the same shape.
     if (isCharacter) {
@@ -64,19 +61,12 @@ export function useCancelOnboarding({ phase, variant, screen, conversationRef, r
     else router.replace('/new/onboarding/intro')
   }
 
-  // A ref, because the onboarding can reach its next phase while the alert is open.
-  const latestLeave = useLatestRef(leave)
-
   /** After the permission questions, the learner must confirm, because their answers would be lost. */
   function confirmLeave() {
     if (isPermissionPhase(phase)) return leave()
     showAlert(t('new.onboarding.conversation.leave.title'), t('new.onboarding.conversation.leave.message'), [
       { text: t('new.onboarding.conversation.leave.stay'), style: 'cancel' },
-      {
-        text: t('new.onboarding.conversation.leave.confirm'),
-        style: 'destructive',
-        onPress: () => latestLeave.current(),
-      },
+      { text: t('new.onboarding.conversation.leave.confirm'), style: 'destructive', onPress: leave },
     ])
   }
 

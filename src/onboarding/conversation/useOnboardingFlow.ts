@@ -3,12 +3,12 @@ import { useTimers } from '@/design/motion/useTimers'
 import { useOnboardingHomeHandoffStore } from '@/handoff/useOnboardingHomeHandoffStore'
 import { useTranscriptMorph } from '@/stage/transcript/useTranscriptMorph'
 import { showSpeakingPose, useBrimoCoreStore } from '@/voice/tutor/useBrimoCoreStore'
-import type { OnboardingFlowPhase } from './flowPhases'
+import type { OnboardingFlowPhase, OnboardingFlowVariant } from './flowPhases'
 
 /** Time in which the pills take the shape of the character. */
 export const RECAP_PREP_MS = 250
 
-export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, lastPhase: 'plan' | 'account') {
+export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, variant: OnboardingFlowVariant) {
   const [phase, setPhase] = useState(initialPhase)
   /** True while the content of the current phase fades out. */
   const [isFadingOut, setFadingOut] = useState(false)
@@ -52,7 +52,7 @@ export function useOnboardingFlow(initialPhase: OnboardingFlowPhase, lastPhase: 
   useEffect(closeTranscript, [])
 
   // Render the handoff overlay in advance, but invisibly, so that it can appear within one frame.
-  const isLastStep = phase === lastPhase
+  const isLastStep = phase === (variant === 'new_onboarding' ? 'account' : 'plan')
   useEffect(() => {
     if (isLastStep) useOnboardingHomeHandoffStore.getState().prewarm()
   }, [isLastStep])
