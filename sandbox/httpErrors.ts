@@ -30,6 +30,7 @@ const DATABASE_STATUS: Record<string, ContentfulStatusCode> = {
   '42501': 403, // missing permission, also because of row-level security
   '23505': 409, // duplicate key
   '23503': 409, // reference to a missing row
+  '42883': 404, // unknown function, or unknown argument of one
 }
 
 export function describeError(error: Error & { code?: string }) {

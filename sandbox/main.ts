@@ -15,7 +15,7 @@ import { describeError } from './httpErrors.ts'
 import { ownAddresses } from './ownAddresses.ts'
 import { functions } from './rest/functions.ts'
 import { rest } from './rest/rest.ts'
-import { answerRoomRequest, enterVoiceRoom } from './room/enterVoiceRoom.ts'
+import { enterVoiceRoom, validateRoomToken } from './room/enterVoiceRoom.ts'
 import { roomControl } from './room/roomControl.ts'
 import { refuseUpgrade, type Upgrade } from './room/upgrades.ts'
 import { startSpeechProcess } from './room/voice/speech.ts'
@@ -39,11 +39,11 @@ app.route('/api', api)
 app.route('/backend/auth/v1', auth)
 app.route('/backend/rest/v1', rest)
 app.route('/control/room', roomControl)
-app.get('/rtc/*', (context) => answerRoomRequest(context.req.raw))
+app.get('/rtc/v1/validate', validateRoomToken)
 app.route('/backend/functions/v1', functions)
 app.route('/flags', flags)
 app.route('/control', control)
-app.on('GET', ['/api/*', '/backend/*', '/flags/*', '/control/*'], (context) => context.notFound())
+app.on('GET', ['/api/*', '/backend/*', '/flags/*', '/control/*', '/rtc/*'], (context) => context.notFound())
 app.get('*', serveApp)
 
 app.notFound((context) => context.json({ error: `Unknown path ${context.req.path}` }, 404))

@@ -2,22 +2,22 @@ import { setTimeout as wait } from 'node:timers/promises'
 import { chaptersFor } from './course/chapters.ts'
 import { objectiveWords } from './course/words.ts'
 import { asLearner, type Sql, singleRow } from './database/database.ts'
-import { liveSettings } from './settings.ts'
 
 type Insight = { title: string; description: string }
 type NewChapter = { title: string; description: string; objectives: { title: string; emoji: string }[] }
 
 /** Set at `/control`, to show any state of a plan. */
 export const planOverrides = {
-  /** Time that building a plan takes, in seconds. */
+  /** Time that building a plan takes, in seconds. Default: `BUILD_SECONDS`. */
   secondsByLearner: new Map<string, number>(),
   /** State to show instead of the real one, by learner. Requesting a new plan removes it. */
   statusByLearner: new Map<string, 'failed' | 'empty' | 'generating'>(),
 }
 
+const BUILD_SECONDS = 4
+
 /** Returns how many seconds building a plan takes for this learner. */
-export const buildSeconds = (learnerId = '') =>
-  planOverrides.secondsByLearner.get(learnerId) ?? liveSettings.planSeconds
+export const buildSeconds = (learnerId = '') => planOverrides.secondsByLearner.get(learnerId) ?? BUILD_SECONDS
 
 /** Returns the plan that the onboarding shows before there is an account. Stores nothing. */
 export async function draftPlan(goal: string, seconds: number) {

@@ -22,8 +22,6 @@ export const liveSettings = {
   flags: { v5: 'test' } as Record<string, string | boolean>,
   /** Notice at the top of the classic screens. With the status "ok" there is none. */
   appStatus: { status: 'ok', title: '', message: '' },
-  /** Time that building a plan takes, in seconds. */
-  planSeconds: 4,
   /** Speeds up the tutor's speech, to get through long conversations quickly. 1 is the normal pace. */
   tutorPace: 1,
 }

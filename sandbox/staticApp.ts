@@ -15,7 +15,7 @@ const COMPRESSIBLE = /\.(html|js|css|json|svg|wasm|riv|ttf|txt)$/
 /** Matches files whose name contains a hash of their content, so browsers can keep them forever. */
 const HASHED_NAME = /\/_expo\/static\/|[.-][0-9a-f]{16,}\./
 
-type ServedFile = { type: string; etag: string; content: Buffer; encoding?: string }
+type ServedFile = { type: string; etag: string; content: Buffer }
 /** Compressed files by name, version and encoding. Compressing the bundle takes a second. */
 const preparedFiles = new Map<string, Promise<ServedFile>>()
 
@@ -57,7 +57,7 @@ function decodePath(path: string) {
 }
 
 async function findFile(path: string) {
-  for (const candidate of [path, `${path}.html`, join(path, 'index.html')]) {
+  for (const candidate of [path, `${path}.html`]) {
     const name = join(settings.appFolder, candidate)
     const found = await stat(name).catch(() => null)
     const isSourceMap = extname(name) === '.map'

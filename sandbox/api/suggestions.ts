@@ -20,7 +20,6 @@ suggestions.post('/roleplays/suggestions', (context) => {
 
 const SuggestionRequest = z.object({
   conversationHistory: z.array(z.object({ role: z.enum(['user', 'assistant']), message: z.string() })),
-  randomize: z.boolean().default(false),
 })
 
 suggestions.post('/roleplays/response-suggestions', async (context) => {

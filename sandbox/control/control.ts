@@ -19,7 +19,6 @@ const State = z
   .strictObject({
     flags: z.record(z.string(), z.union([z.string(), z.boolean()])),
     appStatus: z.strictObject({ status: z.string(), title: z.string(), message: z.string() }),
-    planSeconds: z.number().nonnegative(),
     tutorPace: z.number().int().positive(),
   })
   .partial()

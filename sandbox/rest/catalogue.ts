@@ -1,7 +1,6 @@
 import { asServer } from '../database/database.ts'
 
 export type Columns = Map<string, string>
-type Procedure = { name: string; arguments: Record<string, string>; returnsRows: boolean }
 
 /** Reads which tables and procedures clients can use: all in the schema `public`. */
 export async function readCatalogue() {
@@ -14,10 +13,7 @@ export async function readCatalogue() {
     tables.set(table, (tables.get(table) ?? new Map()).set(column, type))
   }
 
-  const procedures = await asServer<Procedure>`
-    select proname as name, proretset as "returnsRows", coalesce(
-      (select json_object_agg(proargnames[position], format_type(type, null))
-       from unnest(proargtypes) with ordinality as argument (type, position)), '{}') as arguments
-    from pg_proc where pronamespace = 'public'::regnamespace`
-  return { tables, procedures: new Map(procedures.map((procedure) => [procedure.name, procedure])) }
+  const procedures = await asServer<{ name: string; returnsRows: boolean }>`
+    select proname as name, proretset as "returnsRows" from pg_proc where pronamespace = 'public'::regnamespace`
+  return { tables, procedures: new Map(procedures.map(({ name, returnsRows }) => [name, returnsRows])) }
 }

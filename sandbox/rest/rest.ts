@@ -17,25 +17,16 @@ const MAX_ROWS = 1000
 const { tables, procedures } = await readCatalogue()
 
 rest.post('/rpc/:name', async (context) => {
-  const procedure = procedures.get(context.req.param('name'))
-  if (!procedure) return fail(404, `Could not find the function ${context.req.param('name')}`)
-  const namedArguments = Object.entries(await readBody(context, Row))
-  const sqlArguments = namedArguments.map(([name], index) => {
-    if (!Object.hasOwn(procedure.arguments, name)) fail(404, `${procedure.name} has no argument ${name}`)
-    return `"${name}" => $${index + 1}::text::${procedure.arguments[name]}`
-  })
-  const call = `"${procedure.name}"(${sqlArguments.join(', ')})`
-  const statement = procedure.returnsRows
+  const name = context.req.param('name')
+  const returnsRows = procedures.get(name) ?? fail(404, `Could not find the function ${name}`)
+  const namedArguments = await readBody(context, z.record(z.string().regex(/^\w+$/), z.unknown()))
+  const sqlArguments = Object.keys(namedArguments).map((argument, index) => `"${argument}" => $${index + 1}`)
+  const call = `"${name}"(${sqlArguments.join(', ')})`
+  const statement = returnsRows
     ? `select coalesce(json_agg(answer), '[]')::text as body from ${call} answer`
     : `select to_json(${call})::text as body`
-  const { body } = singleRow(
-    await runAsCaller<{ body: string }>(
-      context,
-      statement,
-      namedArguments.map(([, value]) => value),
-    ),
-  )
-  return jsonResponse(body)
+  const result = await runAsCaller<{ body: string }>(context, statement, Object.values(namedArguments))
+  return jsonResponse(singleRow(result).body)
 })
 
 rest.on(['GET', 'POST', 'PATCH', 'DELETE'], '/:table', async (context) => {

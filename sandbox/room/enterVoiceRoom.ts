@@ -1,3 +1,4 @@
+import type { Context } from 'hono'
 import { findConversation } from '../conversations.ts'
 import { openRoom } from './rooms.ts'
 import { readRoomToken } from './token.ts'
@@ -14,13 +15,9 @@ export async function enterVoiceRoom(address: URL, upgrade: Upgrade) {
 }
 
 /** After a refused socket, the client requests this to find out whether its token is valid. */
-export async function answerRoomRequest(request: Request) {
-  const address = new URL(request.url)
-  const isValid = address.pathname === `${SOCKET_PATH}/validate` && (await readVisit(address)) !== null
-  return new Response(isValid ? 'success' : 'invalid token', {
-    status: isValid ? 200 : 401,
-    headers: { 'Access-Control-Allow-Origin': '*' },
-  })
+export async function validateRoomToken(context: Context) {
+  const visit = await readVisit(new URL(context.req.url))
+  return visit ? context.text('success') : context.text('invalid token', 401)
 }
 
 async function readVisit(address: URL) {
