@@ -1,6 +1,12 @@
 import { act, render } from '@testing-library/react'
 import type { AnimationPlayer, AnimationViewProps } from '@/platform/drawing/animationPlayer'
-import { subscribeBrimoCoreEvent, useBrimoCoreStore } from '@/voice/tutor/useBrimoCoreStore'
+import {
+  showIdlePose,
+  showListeningPose,
+  showSpeakingPose,
+  subscribeBrimoCoreEvent,
+  useBrimoCoreStore,
+} from '@/voice/tutor/useBrimoCoreStore'
 import { BrimoCore } from './BrimoCore'
 
 let mockFileIsThere: boolean
@@ -19,36 +25,33 @@ jest.mock('@/platform/drawing/AnimationView', () => ({
   },
 }))
 
-const { setSpeaking, setListening, fireTrigger } = useBrimoCoreStore.getState()
-
 beforeEach(() => {
   jest.useFakeTimers()
   jest.clearAllMocks()
-  setSpeaking(false)
-  setListening(false)
+  showIdlePose()
 })
 afterEach(() => jest.useRealTimers())
 
 it('shows the pose of the store, even while playback is disabled', () => {
   mockFileIsThere = true
-  setListening(true)
+  showListeningPose()
   const { rerender } = render(<BrimoCore />)
   expect(mockPlayer.setBoolean).toHaveBeenCalledWith('listening', true)
   rerender(<BrimoCore playbackEnabled={false} />)
   expect(mockPlayer.pause).toHaveBeenCalled()
   mockPlayer.playIfNeeded.mockClear()
-  act(() => setListening(false))
+  act(() => showIdlePose())
   expect(mockPlayer.setBoolean).toHaveBeenLastCalledWith('listening', false)
   expect(mockPlayer.playIfNeeded).not.toHaveBeenCalled()
 })
 
 it('requests a new report when speech stops and starts again immediately', () => {
   mockFileIsThere = true
-  setSpeaking(true)
+  showSpeakingPose()
   render(<BrimoCore />)
   act(() => {
-    setSpeaking(false)
-    setSpeaking(true)
+    showIdlePose()
+    showSpeakingPose()
   })
   expect(mockPlayer.fire).toHaveBeenCalledWith('speak')
 })
@@ -59,8 +62,8 @@ it('sends the reports for which conversations wait, even if its file is missing'
   const events: string[] = []
   const stop = subscribeBrimoCoreEvent((name) => events.push(name))
   render(<BrimoCore />)
-  act(() => setSpeaking(true))
-  act(() => fireTrigger('attention'))
+  act(() => showSpeakingPose())
+  act(() => useBrimoCoreStore.getState().fireTrigger('attention'))
   act(() => jest.runAllTimers())
   expect(events).toEqual(['speakingReady', 'interruptionComplete'])
   expect(reported).toHaveBeenCalledWith('[tutor] The character could not be loaded')

@@ -13,8 +13,6 @@ type BrimoCoreStore = {
   /** The character is moving to another position on the screen. */
   transitioning: boolean
   setPaused: (paused: boolean) => void
-  setListening: (listening: boolean) => void
-  setSpeaking: (speaking: boolean) => void
   setTransitioning: (transitioning: boolean) => void
   /** Plays a movement once, for example "attention". Does nothing while no character is on screen. */
   fireTrigger: (name: string) => void
@@ -35,8 +33,6 @@ export const useBrimoCoreStore = create<BrimoCoreStore>((set) => ({
   speaking: false,
   transitioning: false,
   setPaused: (paused) => set({ paused }),
-  setListening: (listening) => set({ listening }),
-  setSpeaking: (speaking) => set({ speaking }),
   setTransitioning: (transitioning) => set({ transitioning }),
   fireTrigger: triggers.notify,
 }))
