@@ -87,6 +87,7 @@ test('a learner gets feedback and help in a classic lesson, saves a word, and re
   await button('Transcript').press('Enter')
   await expect(modal).toBeFocused()
   await expect(modal.getByText('You', { exact: true })).toBeVisible()
+  await expect(modal.getByText('gives you a moment to think')).toBeVisible() // the feedback is still open
 })
 
 test('a learner whose plan failed can create it again on the classic screens', async ({ page }) => {

@@ -3,6 +3,8 @@ import type { PracticeToCount } from '@/core/stores/countPractice'
 import { awakeNow } from './awakeNow'
 import { useLiveTranscriptStore } from './tutor/useLiveTranscriptStore'
 
+const TURNS_FOR_A_SUGGESTION = 3
+
 /** Returns the length of the current talk so far in seconds, and the number of learner turns. */
 export function measureTalk() {
   const { startedAt, messages } = useLiveTranscriptStore.getState()
@@ -12,6 +14,15 @@ export function measureTalk() {
   }
 }
 export type TalkMeasure = ReturnType<typeof measureTalk>
+
+/** Returns the end of the current talk in the form in which the server needs it to suggest an answer. */
+export function getLastTurns() {
+  const turns = useLiveTranscriptStore.getState().messages.slice(-TURNS_FOR_A_SUGGESTION)
+  return turns.map(({ role, text }) => ({
+    role: role === 'brimo' ? ('assistant' as const) : ('user' as const),
+    message: text,
+  }))
+}
 
 /** Returns what the current talk counts for, or undefined if the learner has not spoken, or it is no practice. */
 export function getTalkPractice(): PracticeToCount | undefined {

@@ -14,7 +14,7 @@ import { useBackOrHome } from '../controls/useBackOrHome'
 import { useNewStreak } from '../conversation/completeConversation'
 import { useNavigateCreateChat } from '../home/useNavigateCreateChat'
 import { CloseResults, MissingResults } from '../results/MissingResults'
-import { useResultsWithTranscript } from '../results/useResults'
+import { useResults } from '../results/useResults'
 import { StreakCelebrationContainer } from '../streak/StreakCelebrationContainer'
 import { ChatOptions } from './ChatOptions'
 import { LessonResultsContent } from './LessonResultsContent'
@@ -63,7 +63,7 @@ function ResultsLoader<Results extends { transcript: ConversationEntry[] }>({
   ...source
 }: ResultsType<Results> & { id: number }) {
   const newStreak = useNewStreak(useLocalSearchParams<{ entryPoint: 'live' | 'history' }>().entryPoint)
-  const { results, ...requestState } = useResultsWithTranscript({ id, ...source })
+  const { data: results, ...requestState } = useResults({ id, ...source })
   return (
     <StreakCelebrationContainer newStreak={newStreak ?? null}>
       {results && newStreak !== undefined ? (

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { toMessage } from '@/conversations/history/transcriptRows'
 import { CHAT_TYPES } from '@/core/constants'
 import type { LessonResults } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -55,7 +56,14 @@ export function LessonResultsContent({ id, results }: { id: number; results: Les
         transcript.length > 0 ? (
           <View style={styles.transcript}>
             <LabeledDivider label={t('speak.lesson.review')} />
-            <TranscriptContent convoId={id} mode={CHAT_TYPES.LESSON} language={language} voice={voice} addGreyBorder />
+            <TranscriptContent
+              messages={transcript.map(toMessage)}
+              convoId={id}
+              mode={CHAT_TYPES.LESSON}
+              language={language}
+              voice={voice}
+              addGreyBorder
+            />
           </View>
         ) : undefined
       }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { toMessage } from '@/conversations/history/transcriptRows'
 import { CHAT_TYPES } from '@/core/constants'
 import type { RoleplayResults } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -33,7 +34,14 @@ export function RoleplayResultsContent({ id, results }: { id: number; results: R
       {transcript.length > 0 && (
         <>
           <LabeledDivider label={t('speak.roleplay.review')} />
-          <TranscriptContent convoId={id} mode={CHAT_TYPES.ROLEPLAY} language={language} voice={voice} addGreyBorder />
+          <TranscriptContent
+            messages={transcript.map(toMessage)}
+            convoId={id}
+            mode={CHAT_TYPES.ROLEPLAY}
+            language={language}
+            voice={voice}
+            addGreyBorder
+          />
         </>
       )}
     </ConditionalScrollView>

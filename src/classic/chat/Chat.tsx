@@ -3,11 +3,10 @@ import { useEffect, useRef, useState } from 'react'
 import { z } from 'zod'
 import { connectLesson, connectRoleplay } from '@/core/api/conversations'
 import { CHAT_TYPES, type ChatType } from '@/core/constants'
-import { type ConversationInitialization, FeedbackSchema } from '@/core/records/conversation'
+import type { ConversationInitialization } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { type AnalyticsProperties, analytics } from '@/platform/services/analytics'
-import { readMessageData } from '@/voice/room/readMessageData'
 import { useLiveTranscriptStore } from '@/voice/tutor/useLiveTranscriptStore'
 import { scaledFontSize } from '../controls/fonts'
 import { Ionicons } from '../controls/icons/Ionicons'
@@ -24,13 +23,10 @@ import { TipCard, TipToggle } from '../conversation/Tips'
 import { useClassicConversation } from '../conversation/useClassicConversation'
 import { useHelpActions } from '../conversation/useHelpActions'
 import { TranscriptHeaderButton } from '../transcript/TranscriptHeaderButton'
-import { useTranscriptStore } from '../transcript/useTranscriptStore'
 import { SuggestionCard } from './SuggestionCard'
 import { useCreatedChat } from './useCreatedChat'
 import { useSuggestion } from './useSuggestion'
 import { WordBankSheet } from './WordBankSheet'
-
-const FeedbackMessageSchema = z.object({ id: z.string(), feedback: FeedbackSchema })
 
 /** The conversation of a lesson or roleplay. */
 export function Chat() {
@@ -57,11 +53,6 @@ function ChatConversation({ mode, chat }: { mode: ChatType; chat: ConversationIn
     mode,
     created: chat,
     connect: isLesson ? connectLesson : connectRoleplay,
-    onMessage(type, data) {
-      if (type !== 'update_user_response_feedback') return
-      const message = readMessageData(FeedbackMessageSchema, type, data)
-      if (message) useTranscriptStore.getState().updateTranscriptEntry(message.id, { feedback: message.feedback })
-    },
     report,
     onEnded: leave,
   })

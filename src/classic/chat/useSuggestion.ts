@@ -1,10 +1,9 @@
 import { useState } from 'react'
 import { fetchResponseSuggestion } from '@/core/api/conversations'
 import { captureWarning } from '@/core/report'
+import { getLastTurns, measureTalk } from '@/voice/measureTalk'
+import { useLiveTranscriptStore } from '@/voice/tutor/useLiveTranscriptStore'
 import { useGatedZoomAnimation } from '../controls/useGatedZoomAnimation'
-import { countSpokenTurns, useTranscriptStore } from '../transcript/useTranscriptStore'
-
-const HISTORY_LENGTH = 3
 
 type Suggestion = {
   /** Number of learner turns when the suggestion was requested. The suggestion disappears when this number grows. */
@@ -16,7 +15,7 @@ type Suggestion = {
 /** Fetches a suggestion for the learner's next answer on request. */
 export function useSuggestion() {
   const [suggestion, setSuggestion] = useState<Suggestion>()
-  const turn = useTranscriptStore(countSpokenTurns)
+  const turn = useLiveTranscriptStore(() => measureTalk().spokenTurns)
   const zoom = useGatedZoomAnimation()
   const current = suggestion?.turn === turn ? suggestion : undefined
 
@@ -27,12 +26,8 @@ export function useSuggestion() {
     setSuggestion(pending)
     // Ignores the response if the learner has closed the card or requested another suggestion.
     const finishRequest = (result?: Suggestion) => setSuggestion((latest) => (latest === pending ? result : latest))
-    const conversationHistory = useTranscriptStore
-      .getState()
-      .transcript.slice(-HISTORY_LENGTH)
-      .map(({ role, transcript = '' }) => ({ role, message: transcript }))
     try {
-      finishRequest({ turn, text: await fetchResponseSuggestion({ conversationHistory, randomize }) })
+      finishRequest({ turn, text: await fetchResponseSuggestion({ conversationHistory: getLastTurns(), randomize }) })
     } catch (error) {
       captureWarning('[Chat] response suggestion error', error)
       finishRequest() // closes the card

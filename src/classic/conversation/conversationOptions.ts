@@ -32,7 +32,7 @@ export type ClassicConversationOptions = {
   /** Returns a new room token, to join the room again after the connection was lost. */
   connect: (id: number, client: ConversationClient) => Promise<{ token: string }>
   /** Called for messages that `useClassicConversation` does not handle. */
-  onMessage: (type: string, data: unknown) => void
+  onMessage?: (type: string, data: unknown) => void
   report: (event: string, properties: AnalyticsProperties) => void
   onEnded: (result: ConversationResult) => void
 }

@@ -1,8 +1,6 @@
 import { z } from 'zod'
 import { VOICES } from '@/core/constants'
-import { ConversationEntrySchema } from '@/core/records/conversation'
 import { getUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
-import { validItems } from '@/core/validItems'
 import { SessionInitializedPayloadSchema } from '@/voice/room/roomMessages'
 import type { ClassicSessionInfo } from './conversationOptions'
 
@@ -17,9 +15,5 @@ export function readSession(data: unknown) {
     timeLimit: payload.time_limit ?? null,
     objectiveId: payload.objective_id ?? null,
   }
-  return {
-    session,
-    isResumed: payload.is_resumed === true,
-    transcript: validItems(ConversationEntrySchema, payload.transcript),
-  }
+  return { session, isResumed: payload.is_resumed === true }
 }

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { ConversationEntrySchema } from '@/core/records/conversation'
 import { useModalLoadingStore } from '@/core/stores/useModalLoadingStore'
 import { useHandsFreeMode } from '@/core/stores/useUserPreferencesStore'
 import { useTimers } from '@/design/motion/useTimers'
@@ -8,12 +7,9 @@ import { triggerHapticNotification } from '@/platform/touch/haptics'
 import { readTip } from '@/voice/engine/readTip'
 import { joinConversation } from '@/voice/joinConversation'
 import { measureTalk } from '@/voice/measureTalk'
-import { readMessageData } from '@/voice/room/readMessageData'
-import { TranscriptUpdateSchema } from '@/voice/room/roomMessages'
 import { type ConversationStatus, isConnected } from '@/voice/turns/conversationPhase'
 import { useConversation } from '@/voice/useConversation'
 import { hideAllModals } from '../controls/modals'
-import { useTranscriptStore } from '../transcript/useTranscriptStore'
 import type { ClassicConversationOptions, ClassicSessionInfo, EndCause } from './conversationOptions'
 import { readSession } from './readSession'
 
@@ -55,7 +51,6 @@ export function useClassicConversation(options: ClassicConversationOptions) {
     return () => {
       setLoading(false)
       stopTraces({ component_unmounted: 'true' })
-      useTranscriptStore.getState().resetTranscript()
     }
   }, [setLoading])
 
@@ -72,11 +67,10 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   }, [created])
 
   function startSession(data: unknown) {
-    const { session: newSession, isResumed, transcript } = readSession(data)
+    const { session: newSession, isResumed } = readSession(data)
     if (!session) triggerHapticNotification('success')
     setSession(newSession)
-    if (isResumed) useTranscriptStore.getState().setTranscript(transcript)
-    else startTrace('convo_init', { hands_free_mode: String(handsFree) })
+    if (!isResumed) startTrace('convo_init', { hands_free_mode: String(handsFree) })
   }
 
   function handleMessage(type: string, data: unknown) {
@@ -85,14 +79,11 @@ export function useClassicConversation(options: ClassicConversationOptions) {
         return finish()
       case 'session_initialized':
         return startSession(data)
-      case 'new_conversation_item':
-      case 'update_convo_transcript':
-        return updateTranscript(type, data)
       case 'lesson_tip':
       case 'session_tip':
         return setSpeakPromptText(readTip(data)) // tips are hidden, but the learner can show them at any time
       default:
-        onMessage(type, data)
+        onMessage?.(type, data)
     }
   }
   useEffect(() => livekit.onData(({ type }) => type === 'ai_response_started' && stopTraces()), [livekit.onData])
@@ -146,17 +137,6 @@ export function useClassicConversation(options: ClassicConversationOptions) {
       conv.interruptResponse()
     },
   }
-}
-
-function updateTranscript(type: 'new_conversation_item' | 'update_convo_transcript', data: unknown) {
-  const { addTranscriptEntry, updateTranscriptEntry } = useTranscriptStore.getState()
-  if (type === 'new_conversation_item') {
-    const entry = readMessageData(ConversationEntrySchema, type, data)
-    if (entry) addTranscriptEntry(entry)
-    return
-  }
-  const update = readMessageData(TranscriptUpdateSchema, type, data)
-  if (update) updateTranscriptEntry(update.id, update)
 }
 
 function stopTraces(attributes?: Record<string, string>) {

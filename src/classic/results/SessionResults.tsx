@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router'
 import { StyleSheet } from 'react-native'
 import { z } from 'zod'
+import { toMessage } from '@/conversations/history/transcriptRows'
 import { dataOf, safeGet } from '@/core/api/client'
 import { CONVO_TYPES, VOICES } from '@/core/constants'
 import { ConversationEntrySchema } from '@/core/records/conversation'
@@ -13,7 +14,7 @@ import { StyledText } from '../controls/StyledText'
 import { TranscriptContent } from '../transcript/TranscriptContent'
 import { HexagonEmoji } from './HexagonEmoji'
 import { CloseResults, MissingResults } from './MissingResults'
-import { useResultsWithTranscript } from './useResults'
+import { useResults } from './useResults'
 
 const SessionResultsResponseSchema = z.object({
   objective: z.object({ title: z.string(), emoji: z.string() }),
@@ -29,7 +30,7 @@ const getSessionResults = (id: number) => dataOf(safeGet(`/sessions/${id}/result
 export function SessionResults() {
   const { t } = useLocalization()
   const id = Number(useLocalSearchParams<{ id: string }>().id)
-  const { results, ...requestState } = useResultsWithTranscript({
+  const { data: results, ...requestState } = useResults({
     mode: CONVO_TYPES.SESSION,
     id,
     read: getSessionResults,
@@ -54,6 +55,7 @@ export function SessionResults() {
           <>
             <LabeledDivider label={t('speak.session.review')} />
             <TranscriptContent
+              messages={transcript.map(toMessage)}
               convoId={id}
               mode={CONVO_TYPES.SESSION}
               language={language}

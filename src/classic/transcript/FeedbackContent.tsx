@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import type { Feedback } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { usePlayAudio } from '@/voice/playback/usePlayAudio'
@@ -10,7 +11,7 @@ import { FEEDBACK_LOOKS } from './FeedbackBadge'
 import type { MessageProps } from './MessageProps'
 
 type FeedbackContentProps = Pick<MessageProps, 'language' | 'voice' | 'lookupSegments'> & {
-  feedback: NonNullable<MessageProps['entry']['feedback']>
+  feedback: Feedback
 }
 
 export function FeedbackContent({ feedback, language, voice, lookupSegments }: FeedbackContentProps) {

@@ -1,5 +1,5 @@
 import type { ConvoType, Voice } from '@/core/constants'
-import type { ConversationEntry } from '@/core/records/conversation'
+import type { LiveTranscriptMessage } from '@/voice/tutor/useLiveTranscriptStore'
 import type { Segments } from '@/words/tokenizeWords'
 
 export type TranscriptProps = {
@@ -10,9 +10,7 @@ export type TranscriptProps = {
 }
 
 export type MessageProps = TranscriptProps & {
-  entry: ConversationEntry
-  /** Changes the entry in `useTranscriptStore`, which remembers open explanations while the transcript is closed. */
-  onChange: (changes: Partial<ConversationEntry>) => void
+  message: LiveTranscriptMessage
   lookupSegments: (text: string) => Segments | undefined
   addGreyBorder: boolean
 }

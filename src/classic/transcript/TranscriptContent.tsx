@@ -1,37 +1,29 @@
 import { useDeferredValue } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { segmentKey } from '@/core/words'
+import type { LiveTranscriptMessage } from '@/voice/tutor/useLiveTranscriptStore'
 import { useSegmentsBatch } from '@/words/useSegments'
 import type { TranscriptProps } from './MessageProps'
 import { TutorMessage } from './TutorMessage'
 import { UserMessage } from './UserMessage'
-import { useTranscriptStore } from './useTranscriptStore'
 
-const NO_ENTRIES: ReturnType<typeof useTranscriptStore.getState>['transcript'] = []
+type Props = TranscriptProps & { messages: LiveTranscriptMessage[]; addGreyBorder?: boolean }
 
-/** Shows the whole conversation in `useTranscriptStore`. Set `addGreyBorder` on a white background. */
-export function TranscriptContent({
-  addGreyBorder = false,
-  ...conversation
-}: TranscriptProps & { addGreyBorder?: boolean }) {
+/** Shows a whole conversation. Set `addGreyBorder` on a white background. */
+export function TranscriptContent({ messages, addGreyBorder = false, ...conversation }: Props) {
   // Rendering a long transcript takes time. Defer it, so that the rest of the screen appears first.
-  const transcript = useDeferredValue(
-    useTranscriptStore((store) => store.transcript),
-    NO_ENTRIES,
-  )
-  const texts = transcript.flatMap(({ transcript: text, feedback }) => [text ?? '', feedback?.improved_response ?? ''])
+  const shownMessages = useDeferredValue(messages, [])
+  const texts = shownMessages.flatMap(({ text, feedback }) => [text, feedback?.improved_response ?? ''])
   const segments = useSegmentsBatch(texts, conversation.language)
   const lookupSegments = (text: string) => segments?.get(segmentKey(text))
   return (
     <View style={styles.turns}>
-      {transcript.map((entry, index) => {
-        const Message = entry.role === 'user' ? UserMessage : TutorMessage
+      {shownMessages.map((message) => {
+        const Message = message.role === 'user' ? UserMessage : TutorMessage
         return (
           <Message
-            // biome-ignore lint/suspicious/noArrayIndexKey: new turns are only added at the end
-            key={`${entry.role}-${index}`}
-            entry={entry}
-            onChange={(changes) => useTranscriptStore.getState().updateTranscriptEntryByIndex(index, changes)}
+            key={message.id}
+            message={message}
             lookupSegments={lookupSegments}
             addGreyBorder={addGreyBorder}
             {...conversation}

@@ -1,6 +1,7 @@
 import type { ConvoType } from '@/core/constants'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/press/PressableFeedback'
+import { useLiveTranscriptStore } from '@/voice/tutor/useLiveTranscriptStore'
 import { scaledFontSize } from '../controls/fonts'
 import { Ionicons } from '../controls/icons/Ionicons'
 import { ModalContentWithTitle } from '../controls/ModalContentWithTitle'
@@ -42,6 +43,7 @@ export function TranscriptHeaderButton({ conversation, convoId, mode, onPress }:
 
 function TranscriptModal({ close, ...props }: TranscriptProps & { close: () => void }) {
   const { t } = useLocalization()
+  const messages = useLiveTranscriptStore((store) => store.messages)
   return (
     <ModalContentWithTitle
       title={t('speak.transcript.title')}
@@ -50,7 +52,7 @@ function TranscriptModal({ close, ...props }: TranscriptProps & { close: () => v
       backgroundColor="rgba(247, 247, 247, 0.97)"
       autoscroll
     >
-      <TranscriptContent {...props} />
+      <TranscriptContent {...props} messages={messages} />
     </ModalContentWithTitle>
   )
 }

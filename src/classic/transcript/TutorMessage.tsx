@@ -24,12 +24,12 @@ const RESERVED_WIDTH = 190
 
 export function TutorMessage(props: MessageProps) {
   const { t } = useLocalization()
-  const { entry, language, voice, lookupSegments, addGreyBorder } = props
-  const { transcript: text } = entry
-  const source = { text: text ?? '', language, source: 'transcript' }
+  const { message, language, voice, lookupSegments, addGreyBorder } = props
+  const { text } = message
+  const source = { text, language, source: 'transcript' }
   const translation = useSupportingLine('fetchTranslation', source)
   const romanization = useSupportingLine('fetchRomanization', source)
-  const textStyle = useLongWordStyle(text ?? '', fontStyles.body, RESERVED_WIDTH)
+  const textStyle = useLongWordStyle(text, fontStyles.body, RESERVED_WIDTH)
   return (
     <View style={styles.message}>
       <StyledText type="label">{t('common.brimo')}</StyledText>
@@ -47,9 +47,9 @@ export function TutorMessage(props: MessageProps) {
             <LoadingDots size={8} color={classicColors.grey} />
           )}
         </View>
-        {text && <ReportMenu {...props} text={text} />}
+        {text !== '' && <ReportMenu {...props} />}
       </View>
-      {text && <Tools {...props} text={text} translation={translation} romanization={romanization} />}
+      {text !== '' && <Tools {...props} translation={translation} romanization={romanization} />}
     </View>
   )
 }
@@ -63,9 +63,9 @@ function LineBelow({ children }: { children: string | undefined }) {
   )
 }
 
-type ToolProps = MessageProps & { text: string; translation: SupportingLine; romanization: SupportingLine }
+type ToolProps = MessageProps & { translation: SupportingLine; romanization: SupportingLine }
 
-function Tools({ language, voice, addGreyBorder, text, translation, romanization }: ToolProps) {
+function Tools({ language, voice, addGreyBorder, message: { text }, translation, romanization }: ToolProps) {
   const { t } = useLocalization()
   const needsTranslation = useNeedsTranslation(language)
   const isRomanizationEnabled = useRomanizationEnabled(language)
@@ -125,7 +125,7 @@ function Tool({ label, icon, onPress, loading, open, addGreyBorder }: ToolButton
   )
 }
 
-function ReportMenu({ text, convoId, mode }: MessageProps & { text: string }) {
+function ReportMenu({ message: { text }, convoId, mode }: MessageProps) {
   const { t } = useLocalization()
   async function openAIResponseMenu() {
     const choice = await showActionSheet({

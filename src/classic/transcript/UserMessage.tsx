@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { create } from 'zustand'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { LoadingDots } from '@/design/loading/LoadingDots'
 import { useLongWordStyle } from '@/design/text/useLongWordStyle'
@@ -14,11 +15,15 @@ import type { MessageProps } from './MessageProps'
 /** Width of the margins, the padding and the badge beside a message. */
 const RESERVED_WIDTH = 215
 
-export function UserMessage({ entry, onChange, language, voice, lookupSegments }: MessageProps) {
+/** Whether the feedback on a message is open. Not kept in the component, because closing the transcript unmounts it. */
+const useOpenFeedback = create<Record<string, boolean>>(() => ({}))
+
+export function UserMessage({ message, mode, convoId, language, voice, lookupSegments }: MessageProps) {
   const { t } = useLocalization()
-  const { transcript: text, feedback, showFeedback = false, cachedFeedbackHeight } = entry
-  const textStyle = useLongWordStyle(text ?? '', fontStyles.body, RESERVED_WIDTH)
-  const isUnavailable = text === '' // without a text, the message is still loading
+  const { id, text, isFinal, feedback } = message
+  const key = `${mode} ${convoId} ${id}`
+  const isFeedbackOpen = useOpenFeedback((open) => open[key]) ?? false
+  const textStyle = useLongWordStyle(text, fontStyles.body, RESERVED_WIDTH)
   return (
     <View style={styles.message}>
       <StyledText type="label" style={styles.label}>
@@ -28,8 +33,8 @@ export function UserMessage({ entry, onChange, language, voice, lookupSegments }
         {feedback && (
           <FeedbackBadge
             feedback={feedback}
-            open={showFeedback}
-            onPress={() => onChange({ showFeedback: !showFeedback })}
+            open={isFeedbackOpen}
+            onPress={() => useOpenFeedback.setState({ [key]: !isFeedbackOpen })}
           />
         )}
         <View style={styles.bubble}>
@@ -43,7 +48,7 @@ export function UserMessage({ entry, onChange, language, voice, lookupSegments }
             >
               {text}
             </SegmentedText>
-          ) : isUnavailable ? (
+          ) : isFinal ? (
             <StyledText color="white" style={styles.unavailable}>
               {t('speak.transcript.unavailable')}
             </StyledText>
@@ -53,13 +58,7 @@ export function UserMessage({ entry, onChange, language, voice, lookupSegments }
         </View>
       </View>
       {feedback && (
-        <Unfold
-          open={showFeedback}
-          knownHeight={cachedFeedbackHeight}
-          onMeasure={(height) => {
-            if (height !== cachedFeedbackHeight) onChange({ cachedFeedbackHeight: height })
-          }}
-        >
+        <Unfold open={isFeedbackOpen}>
           <FeedbackContent feedback={feedback} language={language} voice={voice} lookupSegments={lookupSegments} />
         </Unfold>
       )}

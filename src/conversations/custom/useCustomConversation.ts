@@ -10,13 +10,12 @@ import { useConversationAnalyticsHandler } from '@/stage/conversation/useConvers
 import { useConversationContext } from '@/stage/conversation/useConversationContext'
 import { useDataMessageHandler } from '@/stage/conversation/useDataMessageHandler'
 import { continueConversation, joinConversation } from '@/voice/joinConversation'
-import { measureTalk } from '@/voice/measureTalk'
+import { getLastTurns, measureTalk } from '@/voice/measureTalk'
 import { useLiveTranscriptStore } from '@/voice/tutor/useLiveTranscriptStore'
 import { useSelectedTopicStore } from '../topic/useSelectedTopicStore'
 import { type CustomConversationKind, useConversationResults } from './customConversation'
 
 const CONNECT_TIMEOUT_MS = 15_000
-const TURNS_FOR_A_HINT = 3
 
 type Talk = {
   /** Undefined until the server has created the conversation. Nothing can be said before. */
@@ -134,15 +133,6 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   const outcome = ended && { elapsedSeconds: ended.elapsedSeconds, results, newStreak }
   const endConversation = () => end('user_closed')
   return { conv, wordBank, outcome, captureAnalytics, endConversation, requestHint }
-}
-
-/** Returns the end of the conversation in the form that the server expects. */
-function getLastTurns() {
-  const turns = useLiveTranscriptStore.getState().messages.slice(-TURNS_FOR_A_HINT)
-  return turns.map(({ role, text }) => ({
-    role: role === 'brimo' ? ('assistant' as const) : ('user' as const),
-    message: text,
-  }))
 }
 
 /** Returns the analytics properties that describe the selected topic. */

@@ -7,7 +7,10 @@ export type SpokenEntry = ConversationEntry & { transcript: string }
 export const hasWords = (entry: ConversationEntry): entry is SpokenEntry => Boolean(entry.transcript)
 
 /** Returns a message of a stored transcript in the form of a live one. */
-export function toMessage({ role, transcript }: SpokenEntry, index: number): LiveTranscriptMessage {
+export function toMessage(
+  { role, transcript = '', feedback }: ConversationEntry,
+  index: number,
+): LiveTranscriptMessage {
   const id = `msg-${index}` // the server may use an id twice
-  return { id, role: role === 'assistant' ? 'brimo' : 'user', text: transcript, isFinal: true }
+  return { id, role: role === 'assistant' ? 'brimo' : 'user', text: transcript, isFinal: true, feedback }
 }

@@ -15,11 +15,6 @@ export const ConversationEntrySchema = z.object({
   role: z.enum(['user', 'assistant']),
   transcript: z.string().optional(),
   feedback: FeedbackSchema.optional(),
-  translation: z.string().optional(),
-  romanization: z.string().optional(),
-  // The screens that show an entry add the following fields.
-  showFeedback: z.boolean().optional(),
-  cachedFeedbackHeight: z.number().optional(),
 })
 export type ConversationEntry = z.infer<typeof ConversationEntrySchema>
 

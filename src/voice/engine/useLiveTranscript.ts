@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { OfferedVocabItemSchema } from '@/core/records/vocabulary'
 import { readMessageData } from '../room/readMessageData'
 import {
+  FeedbackUpdateSchema,
   SessionInitializedPayloadSchema,
   TranscriptItemSchema,
   TranscriptUpdateSchema,
@@ -27,11 +28,12 @@ function createTranscriptWriter() {
       role: item.role === 'assistant' ? 'brimo' : 'user',
       isFinal: item.transcript !== undefined,
       text: item.transcript ?? '',
+      feedback: item.feedback,
     }
   }
 
   return ({ type, data }: VoiceRoomMessage) => {
-    const { appendOrReplace, patchText, clearMessages } = useLiveTranscriptStore.getState()
+    const { appendOrReplace, patchText, setFeedback, clearMessages } = useLiveTranscriptStore.getState()
     switch (type) {
       case 'new_conversation_item': {
         const message = toMessage(data)
@@ -41,6 +43,11 @@ function createTranscriptWriter() {
       case 'update_convo_transcript': {
         const update = readMessageData(TranscriptUpdateSchema, type, data)
         if (update) patchText(update.id, update.transcript)
+        return
+      }
+      case 'update_user_response_feedback': {
+        const update = readMessageData(FeedbackUpdateSchema, type, data)
+        if (update) setFeedback(update.id, update.feedback)
         return
       }
       case 'session_initialized': {

@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { FeedbackSchema } from '@/core/records/conversation'
 
 /** A message between the app and the agent, in either direction: UTF-8 JSON, sent reliably, without a topic. */
 export const VoiceRoomMessageSchema = z.object({ type: z.string(), data: z.unknown().optional() })
@@ -54,6 +55,7 @@ export const TranscriptItemSchema = z.object({
   /** "user" or "assistant". Other roles are not shown. */
   role: z.string(),
   transcript: z.string().optional().catch(undefined),
+  feedback: FeedbackSchema.optional().catch(undefined),
 })
 
 /** Sent when the agent is ready. A field with an invalid value counts as missing. */
@@ -76,6 +78,7 @@ export const SessionInitializedPayloadSchema = z.looseObject({
 export const ObjectiveMessageSchema = z.object({ objective_id: NumberSchema.optional().catch(undefined) }).catch({})
 
 export const TranscriptUpdateSchema = z.object({ id: z.string().min(1), transcript: z.string() })
+export const FeedbackUpdateSchema = z.object({ id: z.string().min(1), feedback: FeedbackSchema })
 
 /** The next words of the tutor's answer. White space is an element of its own. */
 export const SubtitleChunkSchema = z.object({ words: z.array(z.string()) })

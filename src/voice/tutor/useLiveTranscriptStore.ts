@@ -1,5 +1,6 @@
 import { create } from 'zustand'
 import type { ConvoType } from '@/core/constants'
+import type { Feedback } from '@/core/records/conversation'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 
 export type LiveTranscriptMessage = {
@@ -8,6 +9,8 @@ export type LiveTranscriptMessage = {
   /** False until the text of this turn has arrived. */
   isFinal: boolean
   text: string
+  /** The tutor's comment on an answer of the learner. Only the classic screens show it. */
+  feedback?: Feedback
 }
 
 type LiveTranscriptContext = {
@@ -26,6 +29,7 @@ type LiveTranscriptStore = {
   setContext: (context: LiveTranscriptContext | undefined) => void
   appendOrReplace: (message: LiveTranscriptMessage) => void
   patchText: (id: string, text: string) => void
+  setFeedback: (id: string, feedback: Feedback) => void
   clearMessages: () => void
   reset: () => void
 }
@@ -33,10 +37,10 @@ type LiveTranscriptStore = {
 /** The transcript and the word bank of the current conversation. They are kept until the next one begins. */
 export const useLiveTranscriptStore = create<LiveTranscriptStore>((set, get) => {
   /** Returns false if there is no message with this id. */
-  function updateMessage(id: string, update: (message: LiveTranscriptMessage) => LiveTranscriptMessage) {
+  function updateMessage(id: string, changes: Partial<LiveTranscriptMessage>) {
     const { messages } = get()
     if (!messages.some((message) => message.id === id)) return false
-    set({ messages: messages.map((message) => (message.id === id ? update(message) : message)) })
+    set({ messages: messages.map((message) => (message.id === id ? { ...message, ...changes } : message)) })
     return true
   }
 
@@ -51,12 +55,13 @@ export const useLiveTranscriptStore = create<LiveTranscriptStore>((set, get) => 
     startedAt: 0,
     setContext: (context) => set({ context }),
     appendOrReplace(message) {
-      if (!updateMessage(message.id, (known) => ({ ...known, ...message }))) append(message)
+      if (!updateMessage(message.id, message)) append(message)
     },
     patchText(id, text) {
-      const isKnown = updateMessage(id, (message) => ({ ...message, text, isFinal: true }))
+      const isKnown = updateMessage(id, { text, isFinal: true })
       if (!isKnown) append({ id, role: 'user', text, isFinal: true })
     },
+    setFeedback: (id, feedback) => void updateMessage(id, { feedback }),
     clearMessages: () => set({ messages: [] }),
     reset: () => set({ messages: [], wordBank: [], context: undefined }),
   }

@@ -6,20 +6,9 @@ import { unreachableIf } from '@/platform/focus/unreachableIf'
 const UNFOLD_MS = 320
 const FADE_MS = 160
 
-type UnfoldProps = {
-  open: boolean
-  children: ReactNode
-  /**
-   * The height that `onMeasure` reported earlier. With it, content that is open from the start appears without an
-   * animation.
-   */
-  knownHeight?: number
-  onMeasure?: (height: number) => void
-}
-
 /** Expands and collapses its children. When expanding, it first makes space and then fades them in. */
-export function Unfold({ open, children, knownHeight = 0, onMeasure }: UnfoldProps) {
-  const [height, setHeight] = useState(knownHeight)
+export function Unfold({ open, children }: { open: boolean; children: ReactNode }) {
+  const [height, setHeight] = useState(0)
   const unfolded = open && height > 0
   return (
     <Animated.View
@@ -35,13 +24,7 @@ export function Unfold({ open, children, knownHeight = 0, onMeasure }: UnfoldPro
         transitionTimingFunction: 'ease-in-out',
       }}
     >
-      <View
-        style={styles.content}
-        onLayout={({ nativeEvent }) => {
-          setHeight(nativeEvent.layout.height)
-          onMeasure?.(nativeEvent.layout.height)
-        }}
-      >
+      <View style={styles.content} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
         {children}
       </View>
     </Animated.View>
