@@ -10,7 +10,6 @@ import { iconPicture } from './drawing/icons'
 import { introPicture } from './drawing/intro'
 import { record } from './drawing/pen'
 import { drawShell, type ShellContent } from './drawing/shell'
-import { chapterContent } from './geometry/chapterView'
 import type { ShellFrame } from './geometry/frame'
 import { INTRO_PADDING, INTRO_TEXT_TOP } from './geometry/intro'
 import type { ShellLayout } from './geometry/layout'
@@ -26,12 +25,12 @@ type DrawingProps = ShellMorphCanvasProps & {
 }
 
 export function ShellMorphCanvasInner(props: DrawingProps) {
-  const { isDrawn, onDrawn } = props
+  const { isDrawn, onDrawn, chapterStepsTop } = props
   const [introTextHeight, setIntroTextHeight] = useState(0)
   const layout = useShellLayout(props, introTextHeight && INTRO_TEXT_TOP + introTextHeight + INTRO_PADDING)
   const frame = useShellFrame(layout, props)
   const picture = useDrawing(frame, shellContent(props, layout))
-  useOutputs(props, layout)
+  useEffect(() => chapterStepsTop?.set(layout.chapterStepsTop), [chapterStepsTop, layout.chapterStepsTop])
   useEffect(() => {
     // Runs on the UI thread after the first picture was drawn there.
     scheduleOnUI(() => {
@@ -94,15 +93,6 @@ function shellContent(props: ShellMorphCanvasProps, layout: ShellLayout): ShellC
 function drawnSteps(steps: ChainStep[]) {
   const statuses = steps.map(({ status }) => status)
   return { statuses, fill: filledSteps(statuses) }
-}
-
-/** Writes the positions that parents need for their touch targets. */
-function useOutputs({ chapterStepsTop, chapterContentHeight }: ShellMorphCanvasProps, layout: ShellLayout) {
-  const content = chapterContent(layout)
-  useEffect(() => {
-    chapterStepsTop?.set(content.stepsTop)
-    chapterContentHeight?.set(content.height)
-  }, [chapterStepsTop, chapterContentHeight, content.stepsTop, content.height])
 }
 
 const styles = StyleSheet.create({ canvas: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' } })

@@ -78,7 +78,6 @@ export type ShellMorphCanvasProps = {
   /** The texts fade in at the start of this progress. */
   textVisibility?: Progress
 
-  /** The canvas writes these positions, which parents need for their touch targets. */
+  /** The canvas writes the top of the chapter's steps, which parents need for their touch targets. */
   chapterStepsTop?: Offset
-  chapterContentHeight?: Offset
 }

@@ -7,20 +7,21 @@ import { usePlanStore } from '@/core/stores/usePlanStore'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { ramp } from '@/design/motion/progress'
 import { colors } from '@/design/tokens'
+import { ReachableWhile } from '@/platform/focus/ReachableWhile'
 import { analytics } from '@/platform/services/analytics'
 import type { ChapterIcon } from '@/shell-canvas/chapters'
 import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
+import { ChapterTargets } from './ChapterTargets'
 import { CornerButtons } from './CornerButtons'
 import { DismissChevron } from './DismissChevron'
-import { chapterCard, HALF_OPEN_PROGRESS, MORPH_SPRING, OPENING_PROGRESS } from './morph'
+import { chapterCard, HALF_OPEN_PROGRESS, MORPH_SPRING, OPEN_CHAPTER_PROGRESS, OPENING_PROGRESS } from './morph'
 import type { PageProps } from './PageProps'
 import { PlanTargets } from './plan/PlanTargets'
 import { usePlanLayout } from './plan/usePlanLayout'
 import { progressContent } from './progress/progressContent'
-import { SharedScrollView } from './SharedScrollView'
+import { TargetScrollView, useTargetScroll } from './TargetScrollView'
 import { useCardTexts } from './useCardTexts'
 import { usePageDrag } from './usePageDrag'
-import { useSharedScroll } from './useSharedScroll'
 
 /** Top part of the window in which a drag always moves the page, even if the plan is scrolled. */
 const TOP_STRIP = 0.2
@@ -47,8 +48,11 @@ export function PlanPage({ ref, reveal, position, onDismiss, onStartCalibration 
   const historyProgress = useSharedValue(1)
   /** How far the active chapter is open, from 0 to 1. */
   const chapterProgress = useSharedValue(0)
-  const scroll = useSharedScroll(chapterProgress, chain.length)
-  const { pageScroll, chapterScroll } = scroll
+  const isPlanShown = useDerivedValue(() => chapterProgress.get() <= OPEN_CHAPTER_PROGRESS)
+  const chapterStepsTop = useSharedValue(0)
+  const chapterScroll = useTargetScroll()
+  const planScroll = useTargetScroll()
+  const { offset: planOffset } = planScroll
   const mainOpacity = useDerivedValue(() => 1 - ramp(chapterProgress.get(), 0, 0.3))
   const drag = usePageDrag({
     homeDirection: 1,
@@ -56,7 +60,7 @@ export function PlanPage({ ref, reveal, position, onDismiss, onStartCalibration 
       'worklet'
       const isChapterOpen = chapterProgress.get() > OPENING_PROGRESS
       const startsInTopStrip = startY !== undefined && startY <= height * TOP_STRIP
-      const isAtTop = pageScroll.get() <= 1
+      const isAtTop = planOffset.get() <= 1
       return !isChapterOpen && (startsInTopStrip || isAtTop)
     },
     position,
@@ -66,7 +70,7 @@ export function PlanPage({ ref, reveal, position, onDismiss, onStartCalibration 
   function openChapter() {
     if (chapterProgress.get() > OPENING_PROGRESS) return
     analytics.capture('chapter_shown', { source: 'plan', chapter_id: plan?.active_chapter.id ?? null })
-    chapterScroll.set(0)
+    chapterScroll.scrollToTop()
     chapterProgress.set(withSpring(1, MORPH_SPRING))
   }
 
@@ -83,8 +87,8 @@ export function PlanPage({ ref, reveal, position, onDismiss, onStartCalibration 
         <ShellMorphCanvas
           historyProgress={historyProgress}
           chapterProgress={chapterProgress}
-          scrollOffsetY={pageScroll}
-          chapterScrollY={chapterScroll}
+          scrollOffsetY={planOffset}
+          chapterScrollY={chapterScroll.offset}
           contentLeft={column.left}
           contentWidth={column.width}
           compactRect={chapterCard(column, insets.top)}
@@ -96,34 +100,36 @@ export function PlanPage({ ref, reveal, position, onDismiss, onStartCalibration 
           nextChapter={nextChapter}
           chapterDetail={detail}
           chapterShellShadow
-          chapterStepsTop={scroll.chapterStepsTop}
-          chapterContentHeight={scroll.chapterContentHeight}
+          chapterStepsTop={chapterStepsTop}
           shellColor={colors.background.subtle}
           cardTopOffset={layout.cardTopOffset}
           goalsWidget={{ title: t('widget.goals.title') }}
           pulseGate={reveal}
           textVisibility={reveal}
         />
-        <GestureDetector gesture={drag.scroll}>
-          <SharedScrollView
-            scroll={scroll}
-            chapterProgress={chapterProgress}
-            height={layout.height}
-            bottomPadding={layout.bottomPadding}
-          >
-            <PlanTargets
-              chain={chain}
-              detail={detail}
-              layout={layout}
-              chapterProgress={chapterProgress}
-              chapterStepsTop={scroll.chapterStepsTop}
-              onOpenChapter={openChapter}
-              onStartCalibration={onStartCalibration}
-            />
-          </SharedScrollView>
-        </GestureDetector>
+        <ReachableWhile shown={isPlanShown} style={StyleSheet.absoluteFill}>
+          <GestureDetector gesture={drag.scroll}>
+            <TargetScrollView scroll={planScroll} height={layout.height}>
+              <PlanTargets
+                chain={chain}
+                title={detail.title}
+                layout={layout}
+                chapterProgress={chapterProgress}
+                onOpenChapter={openChapter}
+                onStartCalibration={onStartCalibration}
+              />
+            </TargetScrollView>
+          </GestureDetector>
+        </ReachableWhile>
+        <ChapterTargets
+          chapterProgress={chapterProgress}
+          scroll={chapterScroll}
+          detail={detail}
+          steps={chain}
+          stepsTop={chapterStepsTop}
+        />
         <DismissChevron edge="top" mainOpacity={mainOpacity} onPress={onDismiss} />
-        <CornerButtons view="chapter" progress={chapterProgress} scroll={chapterScroll} onBack={goBack} />
+        <CornerButtons view="chapter" progress={chapterProgress} scroll={chapterScroll.offset} onBack={goBack} />
       </View>
     </GestureDetector>
   )

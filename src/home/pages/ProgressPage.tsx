@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router'
 import { useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
-import { useDerivedValue } from 'react-native-reanimated'
+import { useDerivedValue, useSharedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VOCAB_PRACTICE_TYPES } from '@/core/constants'
 import { lazyScreen } from '@/core/lazyScreen'
@@ -14,6 +14,7 @@ import { ShellMorphCanvas } from '@/shell-canvas/ShellMorphCanvas'
 import { PracticeMorphChrome } from '@/vocabulary/practice/PracticeMorphChrome'
 import { usePracticeSessionStore } from '@/vocabulary/practice/usePracticeSessionStore'
 import { practiceProgress } from '@/vocabulary/practice/usePracticeShellStore'
+import { ChapterTargets } from './ChapterTargets'
 import { CornerButtons } from './CornerButtons'
 import { DismissChevron } from './DismissChevron'
 import { chapterCard } from './morph'
@@ -42,8 +43,9 @@ export function ProgressPage({ ref, reveal, position, onDismiss }: PageProps) {
   const mode = usePracticeSessionStore((store) => store.mode)
   const [practiceTop, setPracticeTop] = useState(0)
 
-  const views = useProgressViews(plan?.active_chapter.objectives.length ?? 0)
-  const { historyProgress, chapterProgress } = views
+  const views = useProgressViews()
+  const { historyProgress, chapterProgress, historyScroll, chapterScroll } = views
+  const chapterStepsTop = useSharedValue(0)
   const content = progressContent(plan, views.selectedId)
   const { chain, selectedChain, badgeChapter } = content
   const cardTexts = useCardTexts(content.active.title)
@@ -84,8 +86,8 @@ export function ProgressPage({ ref, reveal, position, onDismiss }: PageProps) {
           historyProgress={historyProgress}
           chapterProgress={chapterProgress}
           practiceProgress={practiceProgress}
-          scrollOffsetY={views.scroll.pageScroll}
-          chapterScrollY={views.scroll.chapterScroll}
+          scrollOffsetY={historyScroll.offset}
+          chapterScrollY={chapterScroll.offset}
           homeScrollOffset={scroll.offset}
           compactRectYOffset={scroll.centerOffset}
           contentLeft={column.left}
@@ -103,8 +105,7 @@ export function ProgressPage({ ref, reveal, position, onDismiss }: PageProps) {
           detailChainSteps={selectedChain}
           stackSourceRect={views.sourceRect}
           stackSourceIndex={views.sourceIndex}
-          chapterStepsTop={views.scroll.chapterStepsTop}
-          chapterContentHeight={views.scroll.chapterContentHeight}
+          chapterStepsTop={chapterStepsTop}
           practiceCompactRect={practiceCard}
           practiceCompactTitle={t('widget.practice.title')}
           practiceSubtitleLeft={t('new.practice.types.vocabCoach')}
@@ -113,18 +114,25 @@ export function ProgressPage({ ref, reveal, position, onDismiss }: PageProps) {
           textVisibility={reveal}
         />
         <HistoryTargets views={views} content={content} activeChapterId={plan?.active_chapter.id} />
+        <ChapterTargets
+          chapterProgress={chapterProgress}
+          scroll={chapterScroll}
+          detail={content.detail}
+          steps={selectedChain ?? chain}
+          stepsTop={chapterStepsTop}
+        />
         <CornerButtons
           view="history"
           progress={historyProgress}
           coverProgress={chapterProgress}
-          scroll={views.scroll.pageScroll}
+          scroll={historyScroll.offset}
           onBack={views.goBack}
           action={{ icon: 'history', label: t('new.conversation.history.title'), onPress: openConversations }}
         />
         <CornerButtons
           view="chapter"
           progress={chapterProgress}
-          scroll={views.scroll.chapterScroll}
+          scroll={chapterScroll.offset}
           onBack={views.goBack}
           action={
             badgeChapter && {

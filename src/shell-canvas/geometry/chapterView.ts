@@ -1,8 +1,7 @@
 import { lerp, ramp } from '@/design/motion/progress'
 import { radius, spacing } from '@/design/tokens'
-import { chainHeight } from './chain'
 import type { HistoryCard } from './historyCard'
-import { BUTTON_SIZE, CARD_PADDING, INTRO_GAP, LINE, type ShellLayout } from './layout'
+import { BUTTON_SIZE, CARD_PADDING, LINE, type ShellLayout } from './layout'
 import type { ShellMotion } from './motion'
 import { cardTargets } from './targets'
 
@@ -13,7 +12,7 @@ export type ChapterView = ReturnType<typeof chapterView>
 /** Positions in the chapter view. It grows from the active chapter's card, or from the row of a past chapter. */
 export function chapterView(layout: ShellLayout, motion: ShellMotion, card: HistoryCard) {
   'worklet'
-  const { column, screen, introTop, introHeight, safeTop } = layout
+  const { column, screen, introTop, introHeight, chapterStepsTop, safeTop } = layout
   const { chapterProgress, isPastChapterOpen, sourceRect, scrollY, chapterScroll } = motion
   const source = isPastChapterOpen
     ? { ...sourceRect, y: sourceRect.y - scrollY }
@@ -45,15 +44,9 @@ export function chapterView(layout: ShellLayout, motion: ShellMotion, card: Hist
     /** The steps of a past chapter. Those of the active chapter are in `historyCard`. */
     steps: {
       x: card.box.x + CARD_PADDING * (1 - chapterProgress),
-      y: introTop + introHeight + INTRO_GAP - scrolled,
+      y: chapterStepsTop - scrolled,
       width: lerp(card.steps.width, card.box.width, chapterProgress),
     },
     stepsOpacity: isPastChapterOpen ? ramp(chapterProgress, 0.15, 0.85) : 0,
   }
-}
-
-/** Top of the steps and height of the whole chapter view, relative to the scrolled content. */
-export function chapterContent({ introTop, introHeight, detailStepCount }: ShellLayout) {
-  const stepsTop = introTop + introHeight + INTRO_GAP
-  return { stepsTop, height: stepsTop + chainHeight(1, detailStepCount) }
 }

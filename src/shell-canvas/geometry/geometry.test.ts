@@ -1,4 +1,3 @@
-import { chapterContent } from './chapterView'
 import { shellFrame } from './frame'
 import { LINE, shellLayout } from './layout'
 import { NO_RECT, shellMotion } from './motion'
@@ -79,10 +78,9 @@ const source = { sourceRect: row, sourceIndex: 1 }
 
 it.each([467, 611])('shows the steps of a chapter below an introduction of height %i', (introHeight) => {
   const layout = layoutOf({ introHeight })
-  const { stepsTop } = chapterContent(layout)
   const ofCard = frameOf({ historyProgress: 1, chapterProgress: 1 }, layout)
   const ofRow = frameOf({ historyProgress: 1, chapterProgress: 1, ...source }, layout)
-  expect([ofCard.steps[0]?.card.y, ofRow.pastChapterSteps[0]?.card.y]).toEqual([stepsTop, stepsTop])
+  expect([ofCard.steps[0]?.card.y, ofRow.pastChapterSteps[0]?.card.y]).toEqual(Array(2).fill(layout.chapterStepsTop))
 })
 
 it('keeps the steps of a scrolled past chapter below its introduction while the chapter closes', () => {

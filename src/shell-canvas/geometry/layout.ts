@@ -45,6 +45,7 @@ export type ShellLayout = ReturnType<typeof shellLayout>
 
 /** Returns the measurements that do not change during animations. */
 export function shellLayout({ window, insets, cardTopOffset = 0, introHeight = 0, ...rest }: LayoutInput) {
+  const introTop = insets.top + spacing[64] + spacing[16]
   return {
     ...rest,
     safeTop: insets.top,
@@ -54,6 +55,7 @@ export function shellLayout({ window, insets, cardTopOffset = 0, introHeight = 0
     /** Top of the History view's title. */
     contentTop: contentTop(insets.top),
     /** Top of the chapter view's introduction. */
-    introTop: insets.top + spacing[64] + spacing[16],
+    introTop,
+    chapterStepsTop: introTop + introHeight + INTRO_GAP,
   }
 }

@@ -1,4 +1,3 @@
-import { spacing } from '@/design/tokens'
 import { chainHeight, STEP_GAP, STEP_HEIGHT } from './chain'
 import { PAST_CHAPTER_DISTANCE, PAST_CHAPTER_HEIGHT, STACK_GAP } from './historyStack'
 import { EXPANDED_TITLE_SCALE } from './historyTitle'
@@ -28,11 +27,3 @@ export const pastChapterTarget = ({ bottom }: CardTargets, index: number) => ({
 
 /** Returns the vertical middle of the History view's title, in points from the top of the window. */
 export const titleMiddle = (safeTop: number) => contentTop(safeTop) + (LINE.labelM * EXPANDED_TITLE_SCALE) / 2
-
-/** Used until the canvas has measured the introduction of the chapter. */
-const LIKELY_INTRO_HEIGHT = 600
-
-export function likelyChapterContent(safeTop: number, stepCount: number) {
-  const stepsTop = safeTop + spacing[64] + spacing[16] + LIKELY_INTRO_HEIGHT + spacing[40]
-  return { stepsTop, height: stepsTop + chainHeight(1, stepCount) }
-}

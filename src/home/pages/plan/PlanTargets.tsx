@@ -8,17 +8,15 @@ import { SpokenTitle } from '@/design/text/SpokenTitle'
 import { ReachableWhile } from '@/platform/focus/ReachableWhile'
 import { Pressable } from '@/platform/touch/Pressable'
 import type { ChainStep } from '@/shell-canvas/chapters'
-import type { ChapterDetail } from '@/shell-canvas/ShellMorphCanvasProps'
 import { CardTargets } from '../CardTargets'
-import { ChapterTargets } from '../ChapterTargets'
 import type { usePlanLayout } from './usePlanLayout'
 
 type Props = {
   chain: ChainStep[]
-  detail: ChapterDetail
+  /** Title of the active chapter. */
+  title: string
   layout: ReturnType<typeof usePlanLayout>
   chapterProgress: SharedValue<number>
-  chapterStepsTop: SharedValue<number>
   onOpenChapter: () => void
   onStartCalibration: () => void
 }
@@ -28,18 +26,10 @@ const CARD_TOUCHABLE_PROGRESS = 0.2
 const PLAN_TOUCHABLE_PROGRESS = 0.05
 
 /**
- * Invisible buttons over the plan and its chapter, which the canvas draws. Learners and screen readers press them. Only
+ * Invisible buttons over the plan, which the canvas draws. Learners and screen readers press them. Only
  * the calibration's button is visible.
  */
-export function PlanTargets({
-  chain,
-  detail,
-  layout,
-  chapterProgress,
-  chapterStepsTop,
-  onOpenChapter,
-  onStartCalibration,
-}: Props) {
+export function PlanTargets({ chain, title, layout, chapterProgress, onOpenChapter, onStartCalibration }: Props) {
   const { t } = useLocalization()
   const router = useRouter()
   const { card: cardArea, goals: goalsArea } = layout
@@ -51,7 +41,7 @@ export function PlanTargets({
     <>
       <ReachableWhile shown={isCardTouchable} style={StyleSheet.absoluteFill}>
         <SpokenTitle>{t('new.home.myPlan')}</SpokenTitle>
-        <CardTargets place={cardArea} title={detail.title} steps={chain} onOpen={onOpenChapter} />
+        <CardTargets place={cardArea} title={title} steps={chain} onOpen={onOpenChapter} />
       </ReachableWhile>
       <ReachableWhile shown={isPlanTouchable} style={StyleSheet.absoluteFill}>
         <Pressable
@@ -64,7 +54,6 @@ export function PlanTargets({
           <Button onPress={onStartCalibration}>{t('new.plan.title')}</Button>
         </Animated.View>
       </ReachableWhile>
-      <ChapterTargets chapterProgress={chapterProgress} detail={detail} steps={chain} stepsTop={chapterStepsTop} />
     </>
   )
 }

@@ -19,8 +19,8 @@ export function usePlanLayout(stepCount: number, hasNextChapter: boolean) {
   const goalsHeight = column.width * GOALS_HEIGHT_RATIO
   const top = contentTop(insets.top) + CARD_DROP
   const heightBelowCard = spacing[16] + goalsHeight + spacing[16] + BUTTON_HEIGHT
-  const bottomPadding = insets.bottom + spacing[24]
-  const naturalHeight = cardTargets(top, stepCount, hasNextChapter).bottom + heightBelowCard + bottomPadding
+  const naturalHeight =
+    cardTargets(top, stepCount, hasNextChapter).bottom + heightBelowCard + insets.bottom + spacing[24]
   const centeringOffset = isTablet ? Math.max(0, (height - naturalHeight) / 2) : 0
 
   const card = cardTargets(top + centeringOffset, stepCount, hasNextChapter)
@@ -31,7 +31,6 @@ export function usePlanLayout(stepCount: number, hasNextChapter: boolean) {
     goals,
     buttonTop: goals.top + goals.height + spacing[16],
     height: card.bottom + heightBelowCard,
-    bottomPadding,
     /** Moves the canvas's card up, because this page has no title above it. */
     cardTopOffset: LINE.labelM + spacing[16] - spacing[24] - centeringOffset,
   }

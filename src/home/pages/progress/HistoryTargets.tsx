@@ -9,9 +9,8 @@ import { Pressable } from '@/platform/touch/Pressable'
 import { contentTop, LINE } from '@/shell-canvas/geometry/layout'
 import { cardTargets, pastChapterTarget } from '@/shell-canvas/geometry/targets'
 import { CardTargets } from '../CardTargets'
-import { ChapterTargets } from '../ChapterTargets'
-import { HALF_OPEN_PROGRESS, OPENING_PROGRESS } from '../morph'
-import { SharedScrollView } from '../SharedScrollView'
+import { HALF_OPEN_PROGRESS, OPEN_CHAPTER_PROGRESS, OPENING_PROGRESS } from '../morph'
+import { TargetScrollView } from '../TargetScrollView'
 import { useContentColumn } from '../useContentColumn'
 import type { progressContent } from './progressContent'
 import type { ProgressViews } from './useProgressViews'
@@ -28,18 +27,20 @@ type Props = {
   activeChapterId: number | undefined
 }
 
-/** Touch targets over the History view and its chapters, which the canvas draws. */
+/** Touch targets over the History view, which the canvas draws. */
 export function HistoryTargets({ views, content, activeChapterId }: Props) {
   const { t } = useLocalization()
-  const { historyProgress, chapterProgress, scroll } = views
+  const { historyProgress, chapterProgress } = views
   const insets = useSafeAreaInsets()
   const column = useContentColumn()
-  const { chain, past, active, nextChapter, detail, selectedChain } = content
+  const { chain, past, active, nextChapter } = content
   const top = contentTop(insets.top) + TITLE_BLOCK_HEIGHT
   const card = cardTargets(top, chain.length, !!nextChapter)
   const contentHeight = pastChapterTarget(card, past.length).top + spacing[16]
 
-  const historyShown = useDerivedValue(() => historyProgress.get() > HALF_OPEN_PROGRESS)
+  const historyShown = useDerivedValue(
+    () => historyProgress.get() > HALF_OPEN_PROGRESS && chapterProgress.get() <= OPEN_CHAPTER_PROGRESS,
+  )
   const cardShown = useDerivedValue(() => historyProgress.get() > ARRIVED_PROGRESS && chapterProgress.get() < 0.2)
   const pastShown = useDerivedValue(
     () => historyProgress.get() > ARRIVED_PROGRESS && chapterProgress.get() < OPENING_PROGRESS,
@@ -47,12 +48,7 @@ export function HistoryTargets({ views, content, activeChapterId }: Props) {
   return (
     <ReachableWhile shown={historyShown} style={StyleSheet.absoluteFill}>
       <SpokenTitle>{t('new.home.history')}</SpokenTitle>
-      <SharedScrollView
-        scroll={scroll}
-        chapterProgress={chapterProgress}
-        height={contentHeight}
-        bottomPadding={insets.bottom + spacing[24]}
-      >
+      <TargetScrollView scroll={views.historyScroll} height={contentHeight}>
         <ReachableWhile shown={cardShown} style={StyleSheet.absoluteFill}>
           <CardTargets
             place={card}
@@ -76,13 +72,7 @@ export function HistoryTargets({ views, content, activeChapterId }: Props) {
             )
           })}
         </ReachableWhile>
-        <ChapterTargets
-          chapterProgress={chapterProgress}
-          detail={detail}
-          steps={selectedChain ?? chain}
-          stepsTop={scroll.chapterStepsTop}
-        />
-      </SharedScrollView>
+      </TargetScrollView>
     </ReachableWhile>
   )
 }

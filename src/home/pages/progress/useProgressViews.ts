@@ -5,18 +5,18 @@ import type { ChapterViewModel } from '@/shell-canvas/chapters'
 import { NO_RECT } from '@/shell-canvas/geometry/motion'
 import type { Rect } from '@/shell-canvas/ShellMorphCanvasProps'
 import { HALF_OPEN_PROGRESS, MORPH_SPRING, OPENING_PROGRESS } from '../morph'
-import { useSharedScroll } from '../useSharedScroll'
+import { useTargetScroll } from '../TargetScrollView'
 
 const NO_INDEX = -1
 
 export type ProgressViews = ReturnType<typeof useProgressViews>
 
 /** State of the page's views: the progress column, the History view in front of it, and a chapter in front of both. */
-export function useProgressViews(stepCount: number) {
+export function useProgressViews() {
   const historyProgress = useSharedValue(0)
   const chapterProgress = useSharedValue(0)
-  const scroll = useSharedScroll(chapterProgress, stepCount)
-  const { scrollRef, pageScroll, chapterScroll } = scroll
+  const historyScroll = useTargetScroll()
+  const chapterScroll = useTargetScroll()
   /** Row of the past chapter that is open. The canvas lets the chapter grow from there. */
   const sourceRect = useSharedValue(NO_RECT)
   const sourceIndex = useSharedValue(NO_INDEX)
@@ -35,8 +35,7 @@ export function useProgressViews(stepCount: number) {
 
   function openHistory() {
     if (isAnyViewOpen()) return
-    scrollRef.current?.scrollTo({ y: 0, animated: false })
-    pageScroll.set(0)
+    historyScroll.scrollToTop()
     chapterProgress.set(0)
     historyProgress.set(withSpring(1, MORPH_SPRING))
   }
@@ -46,7 +45,7 @@ export function useProgressViews(stepCount: number) {
     setSelectedId(id)
     sourceRect.set(row)
     sourceIndex.set(index)
-    chapterScroll.set(0)
+    chapterScroll.scrollToTop()
     historyProgress.set(1)
     chapterProgress.set(withSpring(1, MORPH_SPRING))
   }
@@ -54,7 +53,8 @@ export function useProgressViews(stepCount: number) {
   return {
     historyProgress,
     chapterProgress,
-    scroll,
+    historyScroll,
+    chapterScroll,
     sourceRect,
     sourceIndex,
     selectedId,
