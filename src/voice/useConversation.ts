@@ -132,18 +132,20 @@ export function useConversation(events: ConversationEvents): ConversationApi {
 
   async function connectWithToken(fetchToken: TokenFetcher, fetchReconnectToken?: TokenFetcher) {
     const isOver = watchForEnd()
-    try {
-      if (!(await micGate.waitForPermission(isOver))) throw new MicrophonePermissionDeniedError()
-      if (isOver()) return
-      const token = await fetchToken()
-      if (isOver()) return
-      await livekit.connect(token).catch((error) => {
-        if (!isOver()) throw error // otherwise, the end of the conversation has cancelled the join
-      })
-    } finally {
+    await joinRoom(fetchToken, isOver).finally(() => {
       // Call this only now, because a room that is lost before is handled by the caller.
       if (!isOver()) rejoin.armReconnect(fetchReconnectToken)
-    }
+    })
+  }
+
+  async function joinRoom(fetchToken: TokenFetcher, isOver: () => boolean) {
+    if (!(await micGate.waitForPermission(isOver))) throw new MicrophonePermissionDeniedError()
+    if (isOver()) return
+    const token = await fetchToken()
+    if (isOver()) return
+    await livekit.connect(token).catch((error) => {
+      if (!isOver()) throw error // otherwise, the end of the conversation has cancelled the join
+    })
   }
 
   function declineProposal(data?: Record<string, never>) {

@@ -23,7 +23,7 @@ export function useMissedObjective({ isRoomLost, getObjectiveId, onReached }: Mi
   const getCurrentId = useEffectEvent(getObjectiveId)
   const report = useEffectEvent(onReached)
   useEffect(() => {
-    wasRoomLost.current ||= isRoomLost
+    if (isRoomLost) wasRoomLost.current = true
     const objectiveId = getCurrentId()
     if (isRoomLost || !wasRoomLost.current || objectiveId === undefined) return
     let isOver = false

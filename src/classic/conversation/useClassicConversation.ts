@@ -30,7 +30,7 @@ export function useClassicConversation(options: ClassicConversationOptions) {
   const handsFree = useHandsFreeMode()
   const turnNumber = useRef(0)
   const timers = useTimers()
-  const { setLoading } = useModalLoadingStore.getState()
+  const setLoading = useModalLoadingStore((store) => store.setLoading)
 
   /** What the screen shows during the tutor's last answer, and while the conversation ends. */
   const [lastStatus, setLastStatus] = useState<ConversationStatus>()

@@ -54,15 +54,14 @@ export function useCustomConversation<Results>({ kind, conversationId, topic, on
   useConversationAnalyticsHandler(captureAnalytics)
 
   async function connect() {
-    const { connect } = kind
     if (conversationId !== undefined) {
-      continueConversation(conv, { id: conversationId, mode, connect })
+      continueConversation(conv, { id: conversationId, mode, connect: kind.connect })
     } else if (topic) {
       conv.beginConversation()
       await joinConversation(conv, {
         mode,
         create: (client) => kind.create(topic, client),
-        connect,
+        connect: kind.connect,
         onCreated(id) {
           talkRef.current.id = id
         },

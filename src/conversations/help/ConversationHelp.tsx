@@ -56,9 +56,9 @@ export function ConversationHelp({ ref, conv, onHint }: Props) {
       disabled: !canAskTutor,
       onPick: () => explainSheetRef.current?.open(),
     },
+    // Hints come from the server, without the tutor.
+    ...(onHint ? [{ icon: 'bulb' as const, label: t('new.conversation.help.hint'), onPick: onHint }] : []),
   ]
-  // Hints come from the server, without the tutor.
-  if (onHint) options.push({ icon: 'bulb', label: t('new.conversation.help.hint'), onPick: onHint })
   return (
     <>
       <HelpSheetInner ref={helpSheetRef} options={options} />

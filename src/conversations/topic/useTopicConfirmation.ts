@@ -62,10 +62,13 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath }: 
     router.back()
   }
 
-  function handleStart() {
-    if (step !== 'shown') return
-    if (proposal) confirm()
-    else if (selection) select(selection)
+  function confirm() {
+    setStep('confirming')
+    whenTutorIsReachable(() => {
+      if (isDecided.current) return
+      conv.sendData(ROUTER_COMMANDS.CONFIRM, {})
+      if (proposal) conv.unpark({ tutorAnswers: true })
+    })
   }
 
   function select(topic: SelectedTopic) {
@@ -75,13 +78,10 @@ export function useTopicConfirmation({ mode, appliedAction, conversationPath }: 
     })
   }
 
-  function confirm() {
-    setStep('confirming')
-    whenTutorIsReachable(() => {
-      if (isDecided.current) return
-      conv.sendData(ROUTER_COMMANDS.CONFIRM, {})
-      if (proposal) conv.unpark({ tutorAnswers: true })
-    })
+  function handleStart() {
+    if (step !== 'shown') return
+    if (proposal) confirm()
+    else if (selection) select(selection)
   }
 
   useDataMessageHandler((type, data) => {

@@ -64,7 +64,7 @@ export function SheetView({
   maxHeightRatio,
   contentContainerStyle,
   enableContentPanningGesture,
-  toastPortal = <ToastPortal />,
+  toastPortal,
   ...parts
 }: SheetViewProps) {
   const { height: windowHeight } = useWindowDimensions()
@@ -117,7 +117,7 @@ export function SheetView({
           </GorhomSheet>
         </PartsContext>
       </KeyboardFreeArea>
-      {toastPortal}
+      {toastPortal ?? <ToastPortal />}
     </GestureHandlerRootView>
   )
 }

@@ -52,7 +52,8 @@ type Props = {
 export function OnboardingConversationFlow({ initialPhase, variant = 'new_onboarding' }: Props) {
   const { t } = useLocalization()
   const { conv } = useConversationContext()
-  const { prepare, reset } = useOnboardingHomeHandoffStore.getState()
+  const prepare = useOnboardingHomeHandoffStore((store) => store.prepare)
+  const reset = useOnboardingHomeHandoffStore((store) => store.reset)
   const isNewLearner = variant === 'new_onboarding'
   /** Returns false for a learner who has signed in before the talk, but has no account yet. */
   const needsAccountStep = () => isNewLearner && !hasGoogleSession()

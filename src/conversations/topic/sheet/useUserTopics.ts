@@ -28,15 +28,12 @@ export function useUserTopics() {
     /** Returns undefined if this failed. The learner then sees an error. */
     async create(text: string) {
       if (language === undefined) return undefined
-      try {
-        return await createUserTopic(text, language)
-      } catch (error) {
+      const topic = await createUserTopic(text, language).catch((error) => {
         captureError('[user-topics] failed to create user topic', error)
         useToastStore.getState().showError('error.chat.customTopic.create.message')
-        return undefined
-      } finally {
-        loadAgain()
-      }
+      })
+      loadAgain()
+      return topic ?? undefined
     },
     async remove(topic: UserTopic) {
       queryClient.setQueryData<UserTopic[]>(queryKey, (known) => known?.filter(({ id }) => id !== topic.id))
