@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test'
-import { press } from './app.ts'
+import { press, waitAfterTap } from './app.ts'
 import { drag } from './finger.ts'
 
 // The gallery shows every control. These tests use them as a learner does.
@@ -45,6 +45,7 @@ test('a sheet that was closed while it was opening can be opened again', async (
     await page.waitForTimeout(moment)
     await page.keyboard.press('Escape')
     await expect(page.locator('[aria-modal=true]')).toHaveCount(0)
+    await waitAfterTap(page)
   }
   await press(page, 'Sheet as high as its content')
   await expect(page.getByRole('heading', { name: 'Are you stuck?' })).toBeInViewport()
