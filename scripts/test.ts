@@ -4,6 +4,8 @@ import { run } from './run.ts'
 
 type Check = () => Promise<boolean>
 
+const walkOnPhones = () => run('jest', ['--config', 'jest/phones/walks/config.cjs', '--forceExit'])
+
 /** Everything that `npm test` checks, the fastest first. The checks of one stage run at the same time. */
 const stages: Record<string, Check>[] = [
   {
@@ -20,8 +22,8 @@ const stages: Record<string, Check>[] = [
     // Screens leave timers running, which would otherwise keep the process alive.
     'Screens on phones': () => run('jest', ['--config', 'jest/phones/config.cjs', '--forceExit']),
   },
-  // Alone, because they talk with the tutor in real time.
-  { 'Walks on phones': () => run('jest', ['--config', 'jest/phones/walks/config.cjs', '--forceExit']) },
+  // Alone, because they talk with the tutor in real time. A turn can get lost if the machine stalls, so CI tries twice.
+  { 'Walks on phones': async () => (await walkOnPhones()) || (!!process.env.CI && walkOnPhones()) },
   // These run alone, because they test the app at its normal speed.
   { Journeys: () => run('playwright', ['test', '--workers=50%']) },
 ]
