@@ -6,7 +6,7 @@ import { launchOptionsWithSpeech } from './microphone.ts'
 test.use({ launchOptions: await launchOptionsWithSpeech(), permissions: ['microphone'] })
 
 test('a learner interrupts, pauses and answers the tutor', async ({ page }) => {
-  const stage = await openStage(page)
+  const stage = await openStage(page, { show_subtitles: true })
   const resume = stage.button('Tap to resume')
   // If the tutor stops speaking before the press, try again in its next turn.
   await expect(async () => {
@@ -35,6 +35,8 @@ test('a learner interrupts, pauses and answers the tutor', async ({ page }) => {
   await waitAfterTap(page)
   await stage.button('Close').click()
   await expect(stage.button('Talk with the tutor')).toBeVisible()
+  const preferences = await getAsLearner(page, '/api/user/preferences')
+  expect(preferences.show_subtitles).toBe(true) // only the learner switches the subtitles off
 })
 
 test('a learner looks up and saves a word in the transcript, with a single request', async ({ page }) => {

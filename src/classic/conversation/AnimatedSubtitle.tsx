@@ -1,8 +1,8 @@
 import { type ComponentRef, useRef } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import Animated, { FadeIn } from 'react-native-reanimated'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { arrangeWords } from '@/core/wordOrder'
-import { usePreviousCount } from '@/design/motion/usePreviousCount'
+import { useQueuedFade } from '@/design/motion/useQueuedFade'
 import { useTextScale } from '@/design/type'
 import { unreachableIf } from '@/platform/focus/unreachableIf'
 import { useSubtitleWordsStore } from '@/voice/tutor/useSubtitleWordsStore'
@@ -16,12 +16,7 @@ const LETTER_MS = 25
 /** Two lines of subtitles for the tutor. Each word fades in at about the time when the tutor says it. */
 export function AnimatedSubtitle({ visible }: { visible: boolean }) {
   const texts = useSubtitleWordsStore((store) => store.words)
-  const knownCount = usePreviousCount(texts.length)
-  const words = texts.map((text, index) => ({
-    text,
-    delay: texts.slice(knownCount, index).join('').length * LETTER_MS,
-  }))
-  const { flexDirection, phrases } = arrangeWords(words)
+  const { flexDirection, phrases } = arrangeWords(texts.map((text) => ({ text })))
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null)
   const lineHeight = Math.ceil(LINE_HEIGHT * useTextScale()) // Android rounds lines up, too
   return (
@@ -42,20 +37,24 @@ export function AnimatedSubtitle({ visible }: { visible: boolean }) {
         onContentSizeChange={() => scrollView.current?.scrollToEnd()}
       >
         <View style={[styles.words, { flexDirection }]}>
-          {phrases.map(({ text, words: [firstWord] }, index) => (
-            <Animated.View
-              // biome-ignore lint/suspicious/noArrayIndexKey: words are only added at the end
-              key={index}
-              entering={FadeIn.delay(firstWord?.delay ?? 0)}
-              style={styles.phrase}
-            >
-              <StyledText type="bold" style={styles.word}>
-                {text}
-              </StyledText>
-            </Animated.View>
+          {phrases.map(({ text }, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: words are only added at the end
+            <SubtitlePhrase key={index} text={text} />
           ))}
         </View>
       </ScrollView>
+    </Animated.View>
+  )
+}
+
+function SubtitlePhrase({ text }: { text: string }) {
+  const opacity = useQueuedFade(text.length * LETTER_MS)
+  const style = useAnimatedStyle(() => ({ opacity: opacity.get() }))
+  return (
+    <Animated.View style={[styles.phrase, style]}>
+      <StyledText type="bold" style={styles.word}>
+        {text}
+      </StyledText>
     </Animated.View>
   )
 }

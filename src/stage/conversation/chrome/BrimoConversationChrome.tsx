@@ -73,12 +73,7 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
       active ? close.start({ isInHeader, done, ...options }) : done({ hasMoved: false }),
     isMorphedToHeader: () => isInHeader,
   }))
-  useCloseTranscriptAndSubtitles(
-    active && enableTranscript,
-    close.closing,
-    transcript.closeImmediate,
-    api.closeSubtitles,
-  )
+  useCloseTranscript(active && enableTranscript, close.closing, transcript.closeImmediate)
   useReportPillsInMiddle(chrome, headerMorph.settledIn === 'middle' && turn.pillsVisible && !turn.coreVisible)
 
   if (!active) return null
@@ -105,20 +100,11 @@ export function BrimoConversationChrome({ ref, ...chrome }: ChromeProps & { ref?
   )
 }
 
-/** Closes the transcript when the conversation closes or has none, and the subtitles when the conversation closes. */
-function useCloseTranscriptAndSubtitles(
-  hasTranscript: boolean,
-  closing: boolean,
-  closeTranscript: () => void,
-  onCloseSubtitles: () => void,
-) {
-  const closeSubtitles = useEffectEvent(onCloseSubtitles)
+/** Closes the transcript when the conversation closes or has none. */
+function useCloseTranscript(hasTranscript: boolean, closing: boolean, closeTranscript: () => void) {
   useEffect(() => {
     if (closing || !hasTranscript) closeTranscript()
   }, [closing, hasTranscript, closeTranscript])
-  useEffect(() => {
-    if (closing) closeSubtitles()
-  }, [closing])
 }
 
 /** Calls `onPillsInMiddle` when the tutor has become four still pills in the middle, with which the celebration begins. */

@@ -2,7 +2,6 @@ import { useRef } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { arrangeWords } from '@/core/wordOrder'
-import { usePreviousCount } from '@/design/motion/usePreviousCount'
 import { useSwitchProgress } from '@/design/motion/useSwitchProgress'
 import { tabletStyles } from '@/design/tokens'
 import { isTablet, typeScale, useTextScale } from '@/design/type'
@@ -15,7 +14,6 @@ import { SUBTITLES_PADDING, SubtitleWord } from './SubtitleWord'
 const FEATHER = 0.6
 export const SUBTITLES_FADE_MS = 150
 const SCROLL_MS_PER_LINE = 440
-const STAGGER_MS = 100
 
 type Props = StageProgress & {
   visible: boolean
@@ -25,7 +23,6 @@ type Props = StageProgress & {
 export function ConversationSubtitles({ visible, progress, transcriptProgress }: Props) {
   const words = useSubtitleWordsStore((store) => store.words)
   const { flexDirection, phrases } = arrangeWords(groupSubtitleTokens(words).map((text) => ({ text })))
-  const alreadyShown = usePreviousCount(phrases.length)
   const lineHeight = typeScale.headingL.lineHeight * useTextScale()
   const boxHeight = 2 * lineHeight
   const { offset, onRowLayout } = useRowOffset(lineHeight, boxHeight)
@@ -49,7 +46,6 @@ export function ConversationSubtitles({ visible, progress, transcriptProgress }:
               lineHeight={lineHeight}
               feather={FEATHER * lineHeight}
               boxHeight={boxHeight}
-              appearDelay={Math.max(0, index - alreadyShown) * STAGGER_MS}
             />
           ))}
         </Animated.View>

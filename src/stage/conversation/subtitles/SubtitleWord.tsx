@@ -1,19 +1,13 @@
-import { useEffect, useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet } from 'react-native'
-import Animated, {
-  interpolate,
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withTiming,
-} from 'react-native-reanimated'
+import Animated, { interpolate, type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
+import { useQueuedFade } from '@/design/motion/useQueuedFade'
 import { AppText } from '@/design/text/AppText'
 import { useLongWordStyle } from '@/design/text/useLongWordStyle'
 import { colors, spacing } from '@/design/tokens'
 import { typeScale } from '@/design/type'
 
-const APPEAR_MS = 180
+/** Time from one word to the next, if several arrive together. */
+const STAGGER_MS = 100
 /** Space on each side of the subtitles. */
 export const SUBTITLES_PADDING = spacing[32]
 
@@ -24,19 +18,13 @@ type Props = {
   /** Height of the area in which lines fade at the top and bottom of the box, in pixels. */
   feather: number
   boxHeight: number
-  appearDelay: number
 }
 
-export function SubtitleWord({ text, rowOffset, lineHeight, feather, boxHeight, appearDelay }: Props) {
+export function SubtitleWord({ text, rowOffset, lineHeight, feather, boxHeight }: Props) {
   const textStyle = useLongWordStyle(text, typeScale.headingL, 2 * SUBTITLES_PADDING)
   const top = useSharedValue(0)
   const bottom = useSharedValue(lineHeight)
-  const appear = useSharedValue(0)
-  const [delay] = useState(appearDelay) // keep the first delay, because a new one would restart the animation
-
-  useEffect(() => {
-    appear.set(withDelay(delay, withTiming(1, { duration: APPEAR_MS })))
-  }, [appear, delay])
+  const appearOpacity = useQueuedFade(STAGGER_MS)
 
   const style = useAnimatedStyle(() => {
     // A phrase of several lines is visible while one of them is.
@@ -44,7 +32,7 @@ export function SubtitleWord({ text, rowOffset, lineHeight, feather, boxHeight, 
     const lastMiddle = bottom.get() + rowOffset.get() - lineHeight / 2
     const topFade = interpolate(lastMiddle, [0, feather], [0, 1], 'clamp')
     const bottomFade = interpolate(firstMiddle, [boxHeight - feather, boxHeight], [1, 0], 'clamp')
-    return { opacity: appear.get() * topFade * bottomFade }
+    return { opacity: appearOpacity.get() * topFade * bottomFade }
   })
 
   function handleLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
