@@ -56,4 +56,8 @@ export async function openChat(page: Page) {
 }
 
 /** Clicks a bubble. `force` skips the wait for a fixed position, because bubbles never stop moving. */
-export const tapBubble = (page: Page, text: string) => page.getByRole('button', { name: text }).click({ force: true })
+export async function tapBubble(page: Page, text: string) {
+  const bubble = page.getByRole('button', { name: text })
+  await expect(bubble).toBeEnabled()
+  await bubble.click({ force: true })
+}

@@ -16,18 +16,19 @@ type Options = {
 export function useHomeFooter({ stage, layout, flow, onGoToPlan }: Options): ConversationFooterSpec | undefined {
   const { conv, conversationActive } = stage
   const { t } = useLocalization()
-  const isCelebrating = flow.view.completePhase !== undefined && flow.view.completePhase !== 'none'
-  const talkFooter = useConversationFooter(conv, { lobby: flow.footer === 'lobby', blocked: isCelebrating })
+  const { completePhase = 'none' } = flow.view
+  const talkFooter = useConversationFooter(conv, { lobby: flow.footer === 'lobby' })
   if (flow.footer === 'none') return undefined
 
   const planHandle: TurnHandle = { key: 'plan', label: t('new.home.myPlan'), icon: 'chevronUp', onPress: onGoToPlan }
   const isPlanOnly = flow.footer === 'plan'
   const isTalking = conversationActive && conv.status !== 'IDLE'
+  const handle = isTalking && !isPlanOnly ? talkFooter.handle : planHandle
   return {
     ...talkFooter,
-    // The footer is invisible during the celebration, and while the stage returns home after a handoff.
-    ...((isCelebrating || isPlanOnly) && { pointerEvents: 'none' }),
-    handle: isTalking && !isPlanOnly ? talkFooter.handle : planHandle,
+    // The footer is invisible while the stage returns home after a handoff.
+    ...(isPlanOnly && { pointerEvents: 'none' }),
+    handle: completePhase === 'none' ? handle : undefined, // the celebration needs no button
     style: layout.footerStyle,
   }
 }

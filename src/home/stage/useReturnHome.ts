@@ -4,7 +4,7 @@ import { useTimers } from '@/design/motion/useTimers'
 import type { BrimoConversationHandle } from '@/stage/conversation/BrimoConversation'
 import { type BrimoFlowCanvasHandle, CONVERSATION_SPRING } from '@/stage/tutor/BrimoFlowCanvas'
 import { showIdlePose, useBrimoCoreStore } from '@/voice/tutor/useBrimoCoreStore'
-import type { StagePhase } from './stagePhases'
+import { PHASES, type StagePhase } from './stagePhases'
 
 /** The home's tutor fades in behind the one in `BrimoConversation`, which is removed after this time. */
 const TEARDOWN_DELAY_MS = 120
@@ -34,8 +34,8 @@ export function useReturnHome({ conversationProgress, flowRef, conversationRef, 
 
     /** `hasMoved`: `BrimoConversation` has moved its tutor to the home's position. */
     function finish({ hasMoved }: { hasMoved: boolean }) {
-      // The phase "returning" would show `BrimoConversation`. Skip it if there was no conversation.
-      setPhase((current) => (current === 'home' ? 'home' : 'returning'))
+      // The phase "returning" shows `BrimoConversation`. Skip it if that was not visible yet: a second tutor would appear.
+      setPhase((current) => (PHASES[current].showsConversation ? 'returning' : 'home'))
       flowRef.current?.reset({ snap: hasMoved })
       setTransitioning(false)
       timers.after(TEARDOWN_DELAY_MS, () => {

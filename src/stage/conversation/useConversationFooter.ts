@@ -13,25 +13,20 @@ const SETTLE_MS = 80
 type Options = {
   /** The learner has not spoken yet (the "lobby"), so there is no transcript to open. */
   lobby?: boolean
-  /** Disables push-to-talk. */
-  blocked?: boolean
 }
 
 /**
  * Returns the usual footer of a conversation. It shows the state of the connection, or whose turn it is. Its text is
  * called a handle, because the learner can tap, swipe or hold it.
  */
-export function useConversationFooter(
-  conv: ConversationApi,
-  { lobby = false, blocked = false }: Options = {},
-): ConversationFooterSpec {
+export function useConversationFooter(conv: ConversationApi, { lobby = false }: Options = {}): ConversationFooterSpec {
   const { t } = useLocalization()
   const transcript = useTranscriptMorph()
   const openTranscriptGesture = useTapOrSwipe('up', openTranscript)
   const { pushToTalkGestureEnabled, pushToTalkGesture, combinedGesture } = usePushToTalkSurface({
     enabled: conv.pushToTalkEnabled,
     listening: conv.status === 'LISTENING',
-    blocked: transcript.open || blocked,
+    blocked: transcript.open,
     tapGesture: openTranscriptGesture,
     onStart: conv.handlePushToTalkStart,
     onEnd: conv.handlePushToTalkEnd,

@@ -11,6 +11,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { useIsLowWindow, useIsVeryLowWindow } from '@/design/layout/useIsLowWindow'
 import { disabledFade } from '@/design/motion/disabledFade'
+import { useDelayedValue } from '@/design/motion/useDelayedValue'
 import { ShrinkPressableFeedback } from '@/design/press/ShrinkPressableFeedback'
 import { AppText } from '@/design/text/AppText'
 import { colors, radius, spacing } from '@/design/tokens'
@@ -28,6 +29,8 @@ export function BubbleRow({ bubble, index, interactive }: Props) {
   const align = bubble.align ?? (index === 0 ? 'center' : 'right')
   const entranceDelay = 620 + 90 * index
   const entranceStyle = useRise(entranceDelay)
+  // The last bubble appears where the learner has just pressed "Start". A second press must not choose it.
+  const isVisible = useDelayedValue(true, entranceDelay, { first: false })
   const isLow = useIsLowWindow()
   const isVeryLow = useIsVeryLowWindow()
   const floatStyle = useFloat(index, entranceDelay + RISE_MS + 80)
@@ -42,7 +45,11 @@ export function BubbleRow({ bubble, index, interactive }: Props) {
         ]}
       >
         <Animated.View style={floatStyle}>
-          <ShrinkPressableFeedback disabled={!interactive || !onPress} onPress={onPress} style={disabledFade(!onPress)}>
+          <ShrinkPressableFeedback
+            disabled={!interactive || !onPress || !isVisible}
+            onPress={onPress}
+            style={disabledFade(!onPress)}
+          >
             <View style={[styles.bubble, isLow && styles.low, isVeryLow && styles.veryLow, tail && TAILS[tail]]}>
               <AppText variant={isVeryLow ? 'bodyTextM' : 'bodyTextL'} style={styles.label}>
                 {label}
