@@ -1,4 +1,4 @@
-/** Parses an id in a route parameter. 0 is valid: `seedHomePlan` uses it. Returns undefined if there is no number. */
+/** Parses an id in a route parameter. Returns undefined if there is no number. */
 export function routeId(parameter: string | undefined) {
   const id = parameter ? Number(parameter) : Number.NaN
   return Number.isFinite(id) ? id : undefined

@@ -26,10 +26,10 @@ it.each([
 })
 
 it.each([
-  ['شربت ', 'القهوة', ' مع صديقي.', 'شربت القهوة مع صديقي.'],
-  ['هل تعرف ', 'كلمة سر', ' Wi-Fi؟', 'هل تعرف كلمة سر Wi-Fi؟'],
-  ['ฉันดื่ม', 'กาแฟ', 'กับเพื่อน', 'ฉันดื่มกาแฟกับเพื่อน'],
-])('explains words with the original sentence: %s%s%s', (start, answer, end, sentence) => {
+  ['شربت ', 'القهوة', ' مع صديقي.', 'صديقي', 'شربت القهوة مع صديقي.'],
+  ['هل تعرف ', 'كلمة سر', ' Wi-Fi؟', 'Wi-Fi', 'هل تعرف كلمة سر Wi-Fi؟'],
+  ['ฉันดื่ม', 'กาแฟ', 'กับเพื่อน', 'กับเพื่อน', 'ฉันดื่มกาแฟกับเพื่อน'],
+])('explains words with the original sentence: %s%s%s', (start, answer, end, lastWord, sentence) => {
   const explain = jest.fn()
   const segments = [start, { id: 'a', answer }, end]
   const { getByRole, getAllByRole } = render(
@@ -37,7 +37,7 @@ it.each([
   )
   fireEvent.click(getByRole('link', { name: answer }))
   expect(explain).toHaveBeenLastCalledWith(answer, sentence)
-  // Without the mark that sets the direction of a Latin word.
+  // Without punctuation, and without the mark that sets the direction of a Latin word.
   fireEvent.click(getAllByRole('link').at(-1)!)
-  expect(explain).toHaveBeenLastCalledWith(end.split(' ').at(-1), sentence)
+  expect(explain).toHaveBeenLastCalledWith(lastWord, sentence)
 })

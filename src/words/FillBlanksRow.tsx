@@ -90,7 +90,7 @@ export function FillBlanksRow({
             color={color}
             variant={variant}
             style={style}
-            onWordPress={() => onWordPress(text, context)}
+            onWordPress={() => onWordPress(trimPunctuation(text), context)}
           />
         )
       })}
@@ -99,6 +99,8 @@ export function FillBlanksRow({
 }
 
 const isPunctuation = (text: string) => !normalizeForHighlight(text)
+
+const trimPunctuation = (word: string) => word.replace(/^\p{P}+|\p{P}+$/gu, '')
 
 function getMarginStyle(
   { text, isJoined }: Pick<RowItem, 'text' | 'isJoined'>,

@@ -28,11 +28,12 @@ export function useVocabSave(language: string | null | undefined, source: string
       analytics.capture('vocab_saved', { text: word.text, type: word.type, language, source })
       void addVocab([word], language, user.id)
     },
-    saveAll(words: InsertVocabItem[]) {
+    /** Saves the words that are not saved yet. Returns false if saving has failed. */
+    async saveAll(words: InsertVocabItem[]) {
       const missingWords = words.filter((word) => !isSaved(word))
-      if (!user || !language || missingWords.length === 0) return
+      if (!user || !language || missingWords.length === 0) return true
       analytics.capture('all_vocab_saved', { vocab_count: words.length, language, source })
-      void addVocab(missingWords, language, user.id)
+      return addVocab(missingWords, language, user.id)
     },
   }
 }

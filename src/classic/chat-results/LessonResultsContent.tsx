@@ -1,7 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { toMessage } from '@/conversations/history/transcriptRows'
-import { CHAT_TYPES } from '@/core/constants'
 import type { LessonResults } from '@/core/records/conversation'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { useTimers } from '@/design/motion/useTimers'
@@ -9,10 +7,9 @@ import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { useVocabSave } from '@/words/useVocabSave'
 import { ConditionalScrollFadeInFlatList } from '../controls/ConditionalScrollFadeInFlatList'
 import { Ionicons } from '../controls/icons/Ionicons'
-import { LabeledDivider } from '../controls/LabeledDivider'
 import { SaveButton } from '../controls/SaveButton'
 import { StyledText } from '../controls/StyledText'
-import { TranscriptContent } from '../transcript/TranscriptContent'
+import { ResultsTranscript } from '../transcript/ResultsTranscript'
 import { VocabRowContent } from '../words/VocabRowContent'
 import { LessonInfo } from './InfoSheet'
 import { ResultsHeading } from './ResultsHeading'
@@ -22,7 +19,7 @@ const SAVED_LABEL_MS = 2000
 
 export function LessonResultsContent({ id, results }: { id: number; results: LessonResults }) {
   const { t } = useLocalization()
-  const { goal, overview, duration, vocab_introduced: words, transcript, language, voice } = results
+  const { goal, overview, duration, vocab_introduced: words, language, voice } = results
   return (
     <ConditionalScrollFadeInFlatList
       data={words}
@@ -52,21 +49,7 @@ export function LessonResultsContent({ id, results }: { id: number; results: Les
           rightComponent={<SaveButton vocab={item} source={SOURCE} size={25} style={styles.save} />}
         />
       )}
-      ListFooterComponent={
-        transcript.length > 0 ? (
-          <View style={styles.transcript}>
-            <LabeledDivider label={t('speak.lesson.review')} />
-            <TranscriptContent
-              messages={transcript.map(toMessage)}
-              convoId={id}
-              mode={CHAT_TYPES.LESSON}
-              language={language}
-              voice={voice}
-              addGreyBorder
-            />
-          </View>
-        ) : undefined
-      }
+      ListFooterComponent={<ResultsTranscript id={id} mode="lesson" results={results} />}
     />
   )
 }
@@ -77,8 +60,8 @@ function WordsHeader({ results: { vocab_introduced: words, language } }: { resul
   const [showsSavedLabel, setShowsSavedLabel] = useState(false)
   const timers = useTimers()
 
-  function saveAllToVocab() {
-    saveAll(words)
+  async function saveAllToVocab() {
+    if (!(await saveAll(words))) return
     setShowsSavedLabel(true)
     timers.clear()
     timers.after(SAVED_LABEL_MS, () => setShowsSavedLabel(false))
@@ -88,7 +71,7 @@ function WordsHeader({ results: { vocab_introduced: words, language } }: { resul
       <StyledText type="bold" style={styles.wordsTitle}>
         {t('speak.vocab.newFromLesson', { count: words.length })}
       </StyledText>
-      <PressableFeedback onPress={saveAllToVocab} style={styles.saveAll}>
+      <PressableFeedback onPress={() => void saveAllToVocab()} style={styles.saveAll}>
         <Ionicons name={showsSavedLabel ? 'checkmark' : 'bookmark-outline'} size={20} />
         <StyledText>{t(showsSavedLabel ? 'speak.vocab.saved' : 'speak.vocab.saveAll')}</StyledText>
       </PressableFeedback>
@@ -101,7 +84,6 @@ const styles = StyleSheet.create({
   save: { padding: 16 },
   empty: { alignItems: 'center', gap: 8, paddingVertical: 32 },
   centered: { textAlign: 'center' },
-  transcript: { gap: 20, marginTop: 24 },
   wordsHeader: {
     flexDirection: 'row',
     alignItems: 'center',

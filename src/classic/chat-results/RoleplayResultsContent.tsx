@@ -1,19 +1,14 @@
 import { StyleSheet, View } from 'react-native'
-import { toMessage } from '@/conversations/history/transcriptRows'
-import { CHAT_TYPES } from '@/core/constants'
 import type { RoleplayResults } from '@/core/records/conversation'
-import { useLocalization } from '@/core/texts/useLocalization'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
-import { LabeledDivider } from '../controls/LabeledDivider'
-import { TranscriptContent } from '../transcript/TranscriptContent'
+import { ResultsTranscript } from '../transcript/ResultsTranscript'
 import { RoleplayInfo } from './InfoSheet'
 import { Rating } from './Rating'
 import { ResultsHeading } from './ResultsHeading'
 import { getScoreSections, SCORE_ROWS } from './scores'
 
 export function RoleplayResultsContent({ id, results }: { id: number; results: RoleplayResults }) {
-  const { t } = useLocalization()
-  const { user_role, ai_role, scenario, duration, transcript, language, voice } = results
+  const { user_role, ai_role, scenario, duration } = results
   return (
     <ConditionalScrollView contentContainerStyle={styles.content}>
       <RoleplayInfo userRole={user_role} aiRole={ai_role} scenario={scenario} />
@@ -31,19 +26,7 @@ export function RoleplayResultsContent({ id, results }: { id: number; results: R
           ))}
         </View>
       ))}
-      {transcript.length > 0 && (
-        <>
-          <LabeledDivider label={t('speak.roleplay.review')} />
-          <TranscriptContent
-            messages={transcript.map(toMessage)}
-            convoId={id}
-            mode={CHAT_TYPES.ROLEPLAY}
-            language={language}
-            voice={voice}
-            addGreyBorder
-          />
-        </>
-      )}
+      <ResultsTranscript id={id} mode="roleplay" results={results} />
     </ConditionalScrollView>
   )
 }

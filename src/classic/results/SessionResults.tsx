@@ -1,7 +1,6 @@
 import { useLocalSearchParams } from 'expo-router'
 import { StyleSheet } from 'react-native'
 import { z } from 'zod'
-import { toMessage } from '@/conversations/history/transcriptRows'
 import { dataOf, safeGet } from '@/core/api/client'
 import { CONVO_TYPES, VOICES } from '@/core/constants'
 import { ConversationEntrySchema } from '@/core/records/conversation'
@@ -9,9 +8,8 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { convertSecondsToMinutesAndSeconds } from '@/core/time'
 import { ConditionalScrollView } from '../controls/ConditionalScrollView'
 import { GreyBox } from '../controls/GreyBox'
-import { LabeledDivider } from '../controls/LabeledDivider'
 import { StyledText } from '../controls/StyledText'
-import { TranscriptContent } from '../transcript/TranscriptContent'
+import { ResultsTranscript } from '../transcript/ResultsTranscript'
 import { HexagonEmoji } from './HexagonEmoji'
 import { CloseResults, MissingResults } from './MissingResults'
 import { useResults } from './useResults'
@@ -38,7 +36,7 @@ export function SessionResults() {
   })
   if (!results) return <MissingResults {...requestState} />
 
-  const { objective, duration, transcript, language, voice } = results
+  const { objective, duration } = results
   return (
     <>
       <CloseResults />
@@ -51,19 +49,7 @@ export function SessionResults() {
         <GreyBox style={styles.duration}>
           <StyledText type="bold">{convertSecondsToMinutesAndSeconds(duration)}</StyledText>
         </GreyBox>
-        {!!transcript?.length && (
-          <>
-            <LabeledDivider label={t('speak.session.review')} />
-            <TranscriptContent
-              messages={transcript.map(toMessage)}
-              convoId={id}
-              mode={CONVO_TYPES.SESSION}
-              language={language}
-              voice={voice}
-              addGreyBorder
-            />
-          </>
-        )}
+        <ResultsTranscript id={id} mode="session" results={results} />
       </ConditionalScrollView>
     </>
   )

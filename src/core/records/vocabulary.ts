@@ -13,7 +13,7 @@ export const VocabItemSchema = z.object({
 })
 export type VocabItem = z.infer<typeof VocabItemSchema>
 
-/** A word that has not been saved yet. */
+/** A word that has not been saved yet, without the columns that the database fills. */
 export const InsertVocabItemSchema = VocabItemSchema.omit({ id: true, mastered: true })
 export type InsertVocabItem = z.infer<typeof InsertVocabItemSchema>
 

@@ -3,6 +3,7 @@ import { create } from 'zustand'
 import { fetchRomanization, fetchTranslation } from '@/core/api/language'
 import { captureError } from '@/core/report'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { useLiveTranscriptStore } from '@/voice/tutor/useLiveTranscriptStore'
 
 const REQUESTS = { fetchTranslation, fetchRomanization }
 
@@ -24,7 +25,8 @@ export function useSupportingLine(
 ) {
   const { nativeLanguage } = useLocalization()
   const [loading, setLoading] = useState(false)
-  const key = [request, language, nativeLanguage, text].join('\n')
+  const startedAt = useLiveTranscriptStore((store) => store.startedAt) // each conversation begins with closed lines
+  const key = [startedAt, request, language, nativeLanguage, text].join('\n')
   const line = useLinesStore((lines) => lines[key])
 
   async function press() {
