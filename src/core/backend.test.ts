@@ -164,6 +164,15 @@ describe('with an expired session', () => {
     expect(await getToken()).not.toBe('expired')
   })
 
+  it('renews it only once if the clock is an hour fast', async () => {
+    const { now } = Date
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + 3_600_000)
+    const requests = watchRequests()
+    await getUser()
+    await getUser()
+    expect(requests.filter(({ call }) => call.endsWith('token'))).toHaveLength(1)
+  })
+
   it('stays signed in if there are too many requests', async () => {
     await failNext('/auth/v1/token', { status: 429 })
     expect(await getUser()).toBeTruthy()

@@ -38,12 +38,16 @@ async function fetchThroughOutage(input: RequestInfo | URL, init?: RequestInit) 
   return isAuthRequest ? adaptAuthResponse(String(input), response) : response
 }
 
-/** Changes responses of the auth server that would sign the learner out without need. */
+/** Changes responses of the auth server after which the client would sign out, or renew each session at once. */
 async function adaptAuthResponse(address: string, response: Response) {
   // A late response to an anonymous sign-in must not replace the session of a learner who has signed in since.
   const isLateSignIn = address.endsWith('/signup') && (await storage.getItem(storageKey))
   // After a failed renewal, the client signs out, unless the status is 503 or similar.
-  return isLateSignIn || !(await isFinal(response)) ? new Response(null, { status: 503 }) : response
+  if (isLateSignIn || !(await isFinal(response))) return new Response(null, { status: 503 })
+  if (response.status !== 200) return response
+  // The client compares `expires_at`, a time of the server's clock, with the device's clock. Without it, the client
+  // calculates that time from `expires_in` and the device's clock.
+  return new Response(JSON.stringify({ ...(await response.json()), expires_at: undefined }))
 }
 
 /** Returns false for a temporary error, and for one that a firewall or a gateway has sent instead of the auth server. */
@@ -81,8 +85,8 @@ export async function fetchAsLearner(input: RequestInfo | URL, init?: RequestIni
 }
 
 /**
- * The client renews a session by the device's clock. If that clock is slow, only the server's status 401 shows that the
- * token has expired. Signs out if the session is over, and returns null then.
+ * The client renews a session by the device's clock. If that clock has been set back since, only the server's status 401
+ * shows that the token has expired. Signs out if the session is over, and returns null then.
  */
 async function renewSession() {
   const { data, error } = await supabase.auth.refreshSession()

@@ -1,3 +1,4 @@
+import { useNetworkState } from 'expo-network'
 import { useEffect } from 'react'
 import { View } from 'react-native'
 import { checkUserStatus } from '@/core/account/checkUserStatus'
@@ -10,7 +11,7 @@ import { Button } from '@/design/press/Button'
 import { layoutStyles, screenStyles } from '@/design/tokens'
 import { hideSplash } from '@/platform/screens/splash'
 
-/** Without a connection, it can take half a minute until an expired session has been opened. */
+/** Without a connection, it can take a minute until opening an expired session has failed. */
 const SLOW_START_MS = 4000
 
 /**
@@ -20,6 +21,7 @@ const SLOW_START_MS = 4000
 export function StartProblem() {
   const { t } = useLocalization()
   const hasFailed = useAuth(({ failedChecks }) => failedChecks > 0)
+  const { isConnected } = useNetworkState()
   const isSlow = useDelayedValue(true, SLOW_START_MS, { first: false })
   const isShown = hasFailed || isSlow
   useEffect(() => {
@@ -28,7 +30,7 @@ export function StartProblem() {
   if (!isShown) return null
   return (
     <View style={[layoutStyles.flex1, screenStyles.screen]}>
-      {hasFailed ? (
+      {hasFailed || isConnected === false ? (
         <Notice title={t('error.network.connection.title')} message={t('error.network.connection.message')}>
           <Button onPress={checkUserStatus}>{t('error.plan.failed.retry')}</Button>
         </Notice>
