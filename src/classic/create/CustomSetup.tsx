@@ -2,6 +2,7 @@ import { skipToken, useQuery } from '@tanstack/react-query'
 import { useLocalSearchParams } from 'expo-router'
 import { type ComponentRef, Fragment, useRef, useState } from 'react'
 import { Keyboard, ScrollView, StyleSheet, type TextInput, View } from 'react-native'
+import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import {
   getGeneratedLesson,
@@ -15,7 +16,9 @@ import { captureError } from '@/core/report'
 import { useClassicToastStore } from '@/core/stores/useClassicToastStore'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { disabledFade } from '@/design/motion/disabledFade'
 import { TEXT_SCALE } from '@/design/type'
+import { unreachableIf } from '@/platform/focus/unreachableIf'
 import { KeyboardAvoidingView } from '@/platform/screens/KeyboardAvoidingView'
 import { classicColors } from '../controls/colors'
 import { Divider } from '../controls/Divider'
@@ -95,8 +98,10 @@ export function CustomSetup() {
           </StyledText>
           <GenerateButton isGenerating={isGenerating} generate={() => void generate()} />
         </View>
-        <TopicFields fields={fields} texts={texts} onChange={fill} />
-        <RecentChats heading={t(`speak.${mode}.recent`)} chats={recentChats} onSelect={(chat) => fill(chat.texts)} />
+        <Animated.View {...unreachableIf(isGenerating)} style={disabledFade(isGenerating)}>
+          <TopicFields fields={fields} texts={texts} onChange={fill} />
+          <RecentChats heading={t(`speak.${mode}.recent`)} chats={recentChats} onSelect={(chat) => fill(chat.texts)} />
+        </Animated.View>
       </ScrollView>
       <CreateChatButton
         topic={mode === CHAT_TYPES.ROLEPLAY ? { mode, ...roleplay } : { mode, goal }}

@@ -25,12 +25,13 @@ export function ChangeLanguage() {
   const userLanguages = useUserLanguagesStore((store) => store.userLanguages)
   const activeLanguage = useUserActiveLanguage()?.language
   const confirmation = useRef<ActionModalHandle<string>>(null)
-  const [isBusy, setIsBusy] = useState(false)
+  /** The confirmed language, while it is being saved. */
+  const [newLanguage, setNewLanguage] = useState<string>()
 
   async function changeLanguage(language: string) {
     if (!user) return
     const { trackChange, fetchUserLanguages } = useUserLanguagesStore.getState()
-    setIsBusy(true)
+    setNewLanguage(language)
     try {
       if (await checkIfPlanExists(language)) {
         await trackChange(switchUserActiveLanguage(language))
@@ -44,15 +45,15 @@ export function ChangeLanguage() {
       showError('error.network.connection')
       void fetchUserLanguages(user.id) // the server may have switched, although its response was lost
     }
-    setIsBusy(false)
+    setNewLanguage(undefined)
   }
 
   return (
-    <ChoicePage title={t('settings.language.title')} disabled={isBusy}>
+    <ChoicePage title={t('settings.language.title')} disabled={!!newLanguage}>
       {pinUserLanguagesFirst(targetLanguages, userLanguages, activeLanguage).map(({ name, icon_svg }) => (
         <SurveyOption
           key={name}
-          selected={name === activeLanguage}
+          selected={name === (newLanguage ?? activeLanguage)}
           onPress={() => name !== activeLanguage && confirmation.current?.present({ actionFunctionProps: name })}
           image={<LanguageIcon iconSvg={icon_svg} language={name} width={40} height={40} />}
         >

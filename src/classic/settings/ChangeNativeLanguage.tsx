@@ -19,27 +19,28 @@ export function ChangeNativeLanguage() {
   const router = useRouter()
   const navigation = useNavigation()
   const confirmation = useRef<ActionModalHandle<string>>(null)
-  const [isBusy, setIsBusy] = useState(false)
+  /** The confirmed language, while it is being saved. */
+  const [newLanguage, setNewLanguage] = useState<string>()
 
   async function changeNativeLanguage(language: string) {
-    setIsBusy(true)
+    setNewLanguage(language)
     if (await saveNativeLanguage(language)) {
       // The server translates the plan too.
       if (learnedLanguage) await usePlanStore.getState().fetchPlan(learnedLanguage)
       // Stay on the current screen if the learner has opened another one, which may be a conversation.
       if (navigation.isFocused()) router.dismissTo('/(authenticated)/(tabs)')
     }
-    setIsBusy(false)
+    setNewLanguage(undefined)
   }
 
   return (
-    <ChoicePage title={t('settings.nativeLanguage')} disabled={isBusy}>
+    <ChoicePage title={t('settings.nativeLanguage')} disabled={!!newLanguage}>
       {getNativeLanguages().map(({ name, native_name, icon_svg }) => {
         const localizedName = getLocalizedLanguageName(name)
         return (
           <SurveyOption
             key={name}
-            selected={name === nativeLanguage}
+            selected={name === (newLanguage ?? nativeLanguage)}
             onPress={() => name !== nativeLanguage && confirmation.current?.present({ actionFunctionProps: name })}
             image={<LanguageIcon iconSvg={icon_svg} language={name} width={40} height={40} />}
           >

@@ -29,7 +29,10 @@ export function SegmentedText({
   ...props
 }: SegmentedTextProps) {
   const open = useVocabModal((modal) => modal.open)
-  if (!segments?.length) return <StyledText {...props}>{stripMarkdownBold(text)}</StyledText>
+  if (!segments?.length) {
+    const plainText = markedOptions?.isMasked?.hidden ? text.replace(/\*\*.*?\*\*/g, '____') : stripMarkdownBold(text)
+    return <StyledText {...props}>{plainText}</StyledText>
+  }
   return (
     <StyledText {...props}>
       {directionMark(text)}
