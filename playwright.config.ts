@@ -10,8 +10,6 @@ export default defineConfig({
   // Long enough for a busy machine. Tests continue as soon as a condition is met.
   timeout: 240_000,
   expect: { timeout: 60_000 },
-  // The tests talk with the tutor in real time, so a turn can get lost if the machine stalls for a second.
-  retries: process.env.CI ? 2 : 0,
   reporter: 'list',
   webServer: {
     // Builds the app first if its files have changed.

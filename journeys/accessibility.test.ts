@@ -68,7 +68,8 @@ test('a practice that starts from the vocabulary gets the focus', async ({ page 
   await signIn(page)
   await page.goto('/new/vocab')
   await pressKey(page, 'Practice')
-  await expect(page.getByRole('heading', { name: 'Practice' })).toBeFocused()
+  // The heading has the focus, or the first card, if it appears later.
+  await expect(page.locator('h1:focus, [role=group]:focus')).toHaveAccessibleName('Practice')
 })
 
 test('the classic screens and a sheet have no accessibility faults', async ({ page }) => {

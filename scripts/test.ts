@@ -22,10 +22,10 @@ const stages: Record<string, Check>[] = [
     // Screens leave timers running, which would otherwise keep the process alive.
     'Screens on phones': () => run('jest', ['--config', 'jest/phones/config.cjs', '--forceExit']),
   },
-  // Alone, because they talk with the tutor in real time. A turn can get lost if the machine stalls, so CI tries twice.
-  { 'Walks on phones': async () => (await walkOnPhones()) || (!!process.env.CI && walkOnPhones()) },
-  // These run alone, because they test the app at its normal speed.
-  { Journeys: () => run('playwright', ['test', '--workers=50%']) },
+  // The last two run alone, because they talk with the tutor in real time. A turn can get lost if the machine stalls for
+  // a second, so what fails is tried again.
+  { 'Walks on phones': async () => (await walkOnPhones()) || walkOnPhones() },
+  { Journeys: () => run('playwright', ['test', '--workers=50%', '--retries=2']) },
 ]
 
 const [onlyCheck] = process.argv.slice(2)

@@ -61,15 +61,16 @@ export async function replaceRows(table: string, rows: object[]) {
 export const closeDatabase = () => database.close()
 
 async function migrate() {
-  const read = (file: string) => readFileSync(join(import.meta.dirname, file), 'utf8')
   await database.exec('create schema if not exists sandbox; create table if not exists sandbox.migrations (name text)')
   const done = await database.query<{ name: string }>('select name from sandbox.migrations')
   const { compare } = new Intl.Collator('en', { numeric: true }) // sorts file 10 after file 9
   const migrations = readdirSync(join(import.meta.dirname, 'migrations')).sort(compare)
   for (const file of ['platform.sql', ...migrations.map((name) => `migrations/${name}`)]) {
     if (done.rows.some(({ name }) => name === file)) continue
+    const sql = readFileSync(join(import.meta.dirname, file), 'utf8')
+    if (!sql.trim()) continue // an editor has created the file, but not written it yet
     const run = database.transaction(async (transaction) => {
-      await transaction.exec(read(file))
+      await transaction.exec(sql)
       await transaction.query('insert into sandbox.migrations values ($1)', [file])
     })
     await run.catch((error: Error) => {

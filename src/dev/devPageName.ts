@@ -1,7 +1,7 @@
 import { Platform } from 'react-native'
 
-/** Returns the name of the developer page in the URL. `boot.web.ts` has changed `/dev/gallery` to `/?dev=gallery`. */
-export function devPageName(): string | undefined {
-  if (Platform.OS !== 'web') return undefined
-  return new URLSearchParams(location.search).get('dev') ?? undefined
-}
+/**
+ * Name of the developer page with which the app was opened: `boot.web.ts` has changed `/dev/gallery` to `/?dev=gallery`.
+ * It is read only once, because the router changes the URL later.
+ */
+export const devPageName = Platform.OS === 'web' ? new URLSearchParams(location.search).get('dev') : null

@@ -22,7 +22,6 @@ holdSplash()
 
 /** The providers and overlays around all screens. */
 export function RootLayout() {
-  const devPage = devPageName()
   useAudioSession()
   return (
     <ScreenBoundary>
@@ -33,7 +32,7 @@ export function RootLayout() {
               <AuthController />
               <SplashScreenController />
               <ScreenBoundary>
-                <AppContainer>{devPage ? <DevPage name={devPage} /> : <RootNavigator />}</AppContainer>
+                <AppContainer>{devPageName ? <DevPage name={devPageName} /> : <RootNavigator />}</AppContainer>
                 <RootOverlays />
               </ScreenBoundary>
             </ActionSheetHost>
@@ -44,4 +43,4 @@ export function RootLayout() {
   )
 }
 
-const DevPage = lazyScreen(async () => (await import('@/dev/DevPage')).DevPage, { isWanted: () => !!devPageName() })
+const DevPage = lazyScreen(async () => (await import('@/dev/DevPage')).DevPage, { isWanted: () => !!devPageName })

@@ -23,7 +23,7 @@ export function SplashScreenController() {
 
   useEffect(() => {
     if (!authInitialized) return
-    if (!isNewFlow && !devPageName()) return // the first classic screen hides the splash
+    if (!isNewFlow && !devPageName) return // the first classic screen hides the splash
     if (!user) {
       isOpeningDone = false
       return hideSplash()
@@ -52,7 +52,7 @@ export function SplashScreenController() {
 /** Whether the current URL leads to the home. A learner who has opened another URL stays there. */
 function useIsHomeUrl() {
   const path = usePathname()
-  if (devPageName()) return false
+  if (devPageName) return false
   return path === '/' || path === '/new' || path === '/new/home' || path.startsWith('/new/onboarding')
 }
 

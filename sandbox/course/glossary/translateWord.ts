@@ -40,7 +40,7 @@ const readMeanings = oncePerLanguage((language, nativeLanguage) => {
   const meaningsByWord = new Map<string, Meaning[]>()
   for (const entry of (glossaries[language] ?? '').split(';')) {
     const [, word = '', phrases = '', english = '', spanish = english] =
-      /^\s*(.+?)(?: \((.+?)\))?: (.+?)(?: \| (.+))?$/.exec(entry) ?? []
+      /^(.+?)(?: \((.+?)\))?: (.+?)(?: \| (.+))?$/.exec(entry.trim()) ?? []
     const translation = nativeLanguage === 'Spanish' ? spanish : english
     const meanings = phrases.split(', ').map((phrase) => ({ phrase: phrase && ` ${textKey(phrase)} `, translation }))
     meaningsByWord.set(textKey(word), [...(meaningsByWord.get(textKey(word)) ?? []), ...meanings])

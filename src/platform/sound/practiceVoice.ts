@@ -3,7 +3,7 @@ import { getAudioContext } from './webAudio'
 const SPEECH_SECONDS = 1
 const PAUSE_SECONDS = 2
 
-/** Replaces the page's microphone by a simulated voice: it speaks for a second, pauses for two, and starts again. */
+/** Replaces the page's microphone by a simulated voice: it pauses for two seconds, speaks for one, and starts again. */
 export function speakInsteadOfMicrophone() {
   const context = getAudioContext()
   const voice = new AudioBuffer({
@@ -19,7 +19,7 @@ export function speakInsteadOfMicrophone() {
   const speaker = new AudioBufferSourceNode(context, { buffer: voice, loop: true })
   const microphone = new MediaStreamAudioDestinationNode(context)
   speaker.connect(microphone)
-  speaker.start()
+  speaker.start(0, SPEECH_SECONDS) // begins with the pause, so that the tutor hears the first word from its start
 
   const getUserMedia = async () => microphone.stream.clone()
   // Pages without an encrypted connection have no `mediaDevices`.
