@@ -1,4 +1,4 @@
-import { type ComponentRef, useRef } from 'react'
+import { type ComponentRef, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { arrangeWords } from '@/core/wordOrder'
@@ -6,6 +6,7 @@ import { useQueuedFade } from '@/design/motion/useQueuedFade'
 import { useTextScale } from '@/design/type'
 import { unreachableIf } from '@/platform/focus/unreachableIf'
 import { useSubtitleWordsStore } from '@/voice/tutor/useSubtitleWordsStore'
+import { groupSubtitleTokens } from '@/words/groupSubtitleTokens'
 import { scaledFontSize } from '../controls/fonts'
 import { StyledText } from '../controls/StyledText'
 
@@ -15,8 +16,8 @@ const LETTER_MS = 25
 
 /** Two lines of subtitles for the tutor. Each word fades in at about the time when the tutor says it. */
 export function AnimatedSubtitle({ visible }: { visible: boolean }) {
-  const texts = useSubtitleWordsStore((store) => store.words)
-  const { flexDirection, phrases } = arrangeWords(texts.map((text) => ({ text })))
+  const words = useSubtitleWordsStore((store) => store.words)
+  const { flexDirection, phrases } = arrangeWords(groupSubtitleTokens(words).map((text) => ({ text })))
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null)
   const lineHeight = Math.ceil(LINE_HEIGHT * useTextScale()) // Android rounds lines up, too
   return (
@@ -48,7 +49,8 @@ export function AnimatedSubtitle({ visible }: { visible: boolean }) {
 }
 
 function SubtitlePhrase({ text }: { text: string }) {
-  const opacity = useQueuedFade(text.length * LETTER_MS)
+  const [pauseMs] = useState(text.length * LETTER_MS) // a punctuation mark that is added later must not restart the fade
+  const opacity = useQueuedFade(pauseMs)
   const style = useAnimatedStyle(() => ({ opacity: opacity.get() }))
   return (
     <Animated.View style={[styles.phrase, style]}>

@@ -6,8 +6,8 @@ import { useSwitchProgress } from '@/design/motion/useSwitchProgress'
 import { tabletStyles } from '@/design/tokens'
 import { isTablet, typeScale, useTextScale } from '@/design/type'
 import { useSubtitleWordsStore } from '@/voice/tutor/useSubtitleWordsStore'
+import { groupSubtitleTokens } from '@/words/groupSubtitleTokens'
 import { getTextOpacity, type StageProgress } from '@/words/supporting/textFade'
-import { groupSubtitleTokens } from './groupSubtitleTokens'
 import { SUBTITLES_PADDING, SubtitleWord } from './SubtitleWord'
 
 /** Height of the area in which lines fade at the top and bottom of the box, as a fraction of the line height. */

@@ -1,4 +1,4 @@
-import { beginsWithClosingMark, endsWithOpeningMark } from '@/words/punctuation'
+import { beginsWithClosingMark, endsWithOpeningMark } from './punctuation'
 
 /** Joins words and punctuation marks that must stay on the same line. */
 export function groupSubtitleTokens(tokens: readonly string[]): string[] {
