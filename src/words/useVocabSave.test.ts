@@ -34,6 +34,7 @@ it('saves a word once, even after several presses, and removes it again', async 
   expect(saved).toContainEqual(expect.objectContaining(word('Hola')))
 
   act(() => result.current.toggle(word('hola')))
+  act(() => result.current.toggle(word('hola'))) // a second press must not save it again
   await waitForServer()
   expect(await getUserVocab('Spanish')).toMatchObject([word('café')])
 })

@@ -10,21 +10,20 @@ import { analytics } from '@/platform/services/analytics'
 export function useVocabSave(language: string | null | undefined, source: string) {
   const { user } = useAuth()
   const store = useUserVocabStore()
-  const { vocab, addVocab, deleteVocab } = store
+  const { vocab, unconfirmed, addVocab, deleteVocab } = store
   const isSavedWord = findSaved(store)
   const isSaved = (word: InsertVocabItem) => !!language && isSavedWord(word)
 
-  function remove(word: InsertVocabItem) {
-    const ids = vocab.flatMap((saved) => (getWordKey(saved) === getWordKey(word) ? saved.id : []))
-    if (ids.length > 0) void deleteVocab(ids) // otherwise the word is still being saved
-  }
-
   return {
     isSaved,
-    /** Saves the word, or removes it if it is saved. */
+    /** Saves the word, or removes it if it is saved. Does nothing until the server has answered the last change. */
     toggle(word: InsertVocabItem) {
-      if (!user || !language) return
-      if (isSaved(word)) return remove(word)
+      const key = getWordKey(word)
+      if (!user || !language || unconfirmed.has(key)) return
+      if (isSaved(word)) {
+        const ids = vocab.filter((saved) => getWordKey(saved) === key).map(({ id }) => id)
+        return void deleteVocab(ids)
+      }
       analytics.capture('vocab_saved', { text: word.text, type: word.type, language, source })
       void addVocab([word], language, user.id)
     },

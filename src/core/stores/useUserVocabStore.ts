@@ -71,10 +71,7 @@ export const useUserVocabStore = create<UserVocabState>()((set, get, store) => {
       }
       return false
     } finally {
-      set(({ unconfirmed }) => ({
-        // Keeps a word that the learner has changed back since, because that change is still running.
-        unconfirmed: new Map([...unconfirmed].filter(([key, state]) => !keys.includes(key) || state !== isSaved)),
-      }))
+      set(({ unconfirmed }) => ({ unconfirmed: new Map([...unconfirmed].filter(([key]) => !keys.includes(key))) }))
     }
   }
 
