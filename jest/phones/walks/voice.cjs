@@ -1,3 +1,4 @@
+const { join } = require('node:path')
 const OpusScript = require('opusscript')
 const {
   MediaStream,
@@ -7,6 +8,15 @@ const {
   RtpHeader,
   RtpPacket,
 } = require('werift')
+const handshake = require(join(require.resolve('werift'), '../../../dtls/src/flight/server/flight2'))
+
+// If the phone is slow to answer the sandbox's first message, the sandbox sends it again. A second answer would make the
+// sandbox's `werift` report an error, and both sides would never hear each other.
+const { flight2: answerHello } = handshake
+handshake.flight2 = (transport, dtls, ...context) => {
+  const isFirst = dtls.flight === 0
+  return isFirst ? answerHello(transport, dtls, ...context) : () => {}
+}
 
 const FRAME_MS = 20
 const SAMPLE_RATE = 48000
