@@ -1,5 +1,6 @@
 import '@/platform/screens/browserBack'
 import '@/platform/touch/browserTaps'
+import '@/platform/touch/mouseDrags'
 import '@/platform/focus/fieldFocus'
 import '@/platform/focus/focus'
 import '@/platform/focus/screenReaderPress'

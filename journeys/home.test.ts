@@ -12,6 +12,11 @@ test('a learner opens and closes the pages of the home', async ({ page }) => {
   await drag(page, { x: 200, y: 530 }, { x: 200, y: 130 })
   await expect(page.getByRole('button', { name: 'Plan with Brimo' })).toBeInViewport()
   await page.getByRole('button', { name: 'Close' }).click()
+  await page
+    .getByRole('button', { name: 'Start' })
+    .dragTo(page.getByRole('button', { name: 'My progress' }), { steps: 12 })
+  await expect(page.getByRole('button', { name: 'Plan with Brimo' })).toBeInViewport()
+  await page.getByRole('button', { name: 'Close' }).click()
 
   // The whole bar is a button, also the space between its pills.
   await page.getByRole('button', { name: 'My progress' }).click({ position: { x: 201, y: 70 } })

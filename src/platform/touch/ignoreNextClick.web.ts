@@ -1,6 +1,6 @@
 /**
- * Ignores the click that a browser sends when the finger is lifted after a long press. The click could hit an element
- * that has appeared under the finger.
+ * Ignores the click that a browser sends at the end of a long press or of a drag with the mouse. The click could hit an
+ * element that has appeared under the finger, or the button on which the drag began.
  */
 export function ignoreNextClick() {
   const release = new AbortController()
