@@ -1,9 +1,10 @@
 import type { Ref } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { Voice } from '@/core/constants'
 import type { InsertVocabItem } from '@/core/records/vocabulary'
 import { useRomanizationEnabled } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { HorizontalScrollView } from '@/design/layout/HorizontalScrollView'
 import { PlayingStatus, usePlayAudio } from '@/voice/playback/usePlayAudio'
 import { classicColors } from '../controls/colors'
 import { PressableHighlightFeedback } from '../controls/PressableHighlightFeedback'
@@ -26,7 +27,7 @@ export function WordBankSheet({ ref, data, language, voice }: WordBankSheetProps
   const rows = [data.slice(0, half), data.slice(half)]
   return (
     <Sheet ref={ref} label={t('new.conversation.wordBank.title')} enableContentPanningGesture={false}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.rows}>
+      <HorizontalScrollView contentContainerStyle={styles.rows}>
         {rows.map((row) => (
           <View key={row[0]?.text ?? ''} style={styles.row}>
             {row.map((vocab) => (
@@ -34,7 +35,7 @@ export function WordBankSheet({ ref, data, language, voice }: WordBankSheetProps
             ))}
           </View>
         ))}
-      </ScrollView>
+      </HorizontalScrollView>
     </Sheet>
   )
 }

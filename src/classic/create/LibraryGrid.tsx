@@ -1,7 +1,8 @@
 import { useState } from 'react'
-import { FlatList, ScrollView, StyleSheet, View } from 'react-native'
+import { FlatList, StyleSheet, View } from 'react-native'
 import type { ChatType } from '@/core/constants'
 import { useLocalization } from '@/core/texts/useLocalization'
+import { HorizontalScrollView } from '@/design/layout/HorizontalScrollView'
 import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { classicColors } from '../controls/colors'
 import { Divider } from '../controls/Divider'
@@ -42,12 +43,7 @@ type CategoryBarProps = { categories: string[]; active: string; onSelect: (categ
 function CategoryBar({ categories, active, onSelect }: CategoryBarProps) {
   const { getLocalizedCategory } = useLocalization()
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.bar}
-      contentContainerStyle={styles.categories}
-    >
+    <HorizontalScrollView style={styles.bar} contentContainerStyle={styles.categories}>
       {categories.map((category) => (
         <PressableFeedback
           key={category}
@@ -58,7 +54,7 @@ function CategoryBar({ categories, active, onSelect }: CategoryBarProps) {
           <StyledText type="bold">{getLocalizedCategory(category)}</StyledText>
         </PressableFeedback>
       ))}
-    </ScrollView>
+    </HorizontalScrollView>
   )
 }
 

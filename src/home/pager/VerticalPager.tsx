@@ -1,4 +1,4 @@
-import { Children, type ReactNode } from 'react'
+import { Children, type ReactNode, type WheelEvent } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler'
 import Animated, {
@@ -26,7 +26,7 @@ type Props = {
   draggable: SharedValue<boolean>
   onPageSelected: (page: number) => void
   /** Only called in browsers. */
-  onWheel: (event: { timeStamp: number; deltaY: number }) => void
+  onWheel: (event: WheelEvent) => void
 }
 
 /**

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useRef, useState, type WheelEvent } from 'react'
 import { useDerivedValue, useSharedValue, withSpring } from 'react-native-reanimated'
 import { clamp01 } from '@/design/motion/progress'
 import { useBackButton } from '@/platform/screens/useBackButton'
@@ -32,12 +32,13 @@ export function useHomePager({ locked, closeOpenView }: Props) {
 
   const lastWheelAt = useRef(0)
   /** Moves by one page for each turn of the mouse wheel, however long it lasts. */
-  const onWheel = ({ timeStamp, deltaY }: { timeStamp: number; deltaY: number }) => {
+  const onWheel = ({ timeStamp, deltaX, deltaY }: WheelEvent) => {
     const isSameTurn = timeStamp - lastWheelAt.current < WHEEL_PAUSE_MS
     lastWheelAt.current = timeStamp
     const page = currentPage + Math.sign(deltaY)
     const pageExists = page >= PAGES.progress && page <= PAGES.plan
-    if (!locked && !isSameTurn && pageExists) goTo(page)
+    const isSideways = Math.abs(deltaX) > Math.abs(deltaY) // a swipe on a trackpad
+    if (!locked && !isSameTurn && !isSideways && pageExists) goTo(page)
   }
 
   useBackButton(currentPage !== PAGES.home, () => {

@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { HorizontalScrollView } from '@/design/layout/HorizontalScrollView'
 import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { AnimatedAppText } from '@/design/text/AppText'
 import { colors, grid, primitive, radius, spacing } from '@/design/tokens'
@@ -11,17 +12,11 @@ type Props = { tabs: string[]; activeIndex: number; onTabPress: (index: number) 
 /** A row of tabs, which scrolls horizontally if they don't fit. */
 export function TabBar({ tabs, activeIndex, onTabPress }: Props) {
   return (
-    <ScrollView
-      horizontal
-      role="tablist"
-      showsHorizontalScrollIndicator={false}
-      style={styles.bar}
-      contentContainerStyle={styles.row}
-    >
+    <HorizontalScrollView role="tablist" style={styles.bar} contentContainerStyle={styles.row}>
       {tabs.map((label, index) => (
         <TabItem key={label} label={label} active={index === activeIndex} onPress={() => onTabPress(index)} />
       ))}
-    </ScrollView>
+    </HorizontalScrollView>
   )
 }
 
