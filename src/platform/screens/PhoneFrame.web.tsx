@@ -1,5 +1,4 @@
-import { type ReactNode, useEffect } from 'react'
-import { useWindowDimensions } from 'react-native'
+import { type ReactNode, useEffect, useSyncExternalStore } from 'react'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 
 /** The space that the camera and the home bar of the drawn phone take, in pixels (see public/phone.html). */
@@ -13,13 +12,18 @@ const LOWEST_WINDOW = 816
  * does not know.
  */
 export function PhoneFrame({ children }: { children: ReactNode }) {
-  useWindowDimensions() // renders again when the window is resized
   const isFramed = window !== window.top
-  const insets = isFramed && window.parent.innerHeight >= LOWEST_WINDOW ? DRAWN_PHONE : NO_PHONE
+  const windowHeight = useSyncExternalStore(subscribeToResize, () => window.parent.innerHeight)
+  const insets = isFramed && windowHeight >= LOWEST_WINDOW ? DRAWN_PHONE : NO_PHONE
   useEffect(() => {
     // For elements outside React, such as those of browserDialog.ts.
     document.documentElement.style.setProperty('--home-bar', `${insets.bottom}px`)
   }, [insets.bottom])
   if (!isFramed) return children
   return <SafeAreaInsetsContext value={insets}>{children}</SafeAreaInsetsContext>
+}
+
+function subscribeToResize(listener: () => void) {
+  window.parent.addEventListener('resize', listener)
+  return () => window.parent.removeEventListener('resize', listener)
 }
