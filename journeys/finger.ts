@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 
 type Point = { x: number; y: number }
 
@@ -10,6 +10,20 @@ export async function hold(page: Page, at: Point) {
   const touch = await page.context().newCDPSession(page)
   await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at] })
   return () => touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
+
+/** Taps an element twice. The timestamps make it a double tap for the app, even on a busy machine. */
+export async function doubleTap(page: Page, element: Locator) {
+  const { x, y, width, height } = (await element.boundingBox())!
+  const touch = await page.context().newCDPSession(page)
+  const start = Date.now() / 1000
+  for (const ms of [0, 150]) {
+    const timestamp = start + ms / 1000
+    const touchPoints = [{ x: x + width / 2, y: y + height / 2 }]
+    await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp })
+    await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp: timestamp + 0.04 })
+    await page.waitForTimeout(150)
+  }
 }
 
 /** Drags a finger in steps. Each has a timestamp, from which the browser computes the speed. */

@@ -9,6 +9,7 @@ import {
   signIn,
   signInWithGoogle,
 } from './app.ts'
+import { doubleTap } from './finger.ts'
 
 const row = (page: Page, name: RegExp) => page.getByRole('button', { name })
 
@@ -95,7 +96,7 @@ test('settings are saved, and the next learner on this device does not see them'
   await expect(row(page, /^Brimo's Voice/)).toContainText('Deep & Calm')
   await press(page, 'Back')
 
-  await row(page, /^App Language/).click()
+  await doubleTap(page, row(page, /^App Language/)) // the second tap is beside the sheet, but does not close it
   await page.getByRole('checkbox', { name: 'Spanish' }).click()
   await expect(page.getByRole('button', { name: 'Mi plan' })).toBeInViewport()
 

@@ -15,10 +15,12 @@ import {
   useState,
 } from 'react'
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { GestureDetector, GestureHandlerRootView, useTapGesture } from 'react-native-gesture-handler'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { scheduleOnRN } from 'react-native-worklets'
 import { useLocalization } from '@/core/texts/useLocalization'
 import { clippedStyle } from '@/platform/drawing/clippedStyle'
+import { isSecondTap } from '@/platform/touch/doubleTap'
 import { ToastPortal } from '../layout/ToastPortal'
 import { GesturePressable } from '../press/GesturePressable'
 import { colors, grid, layoutStyles, radius, spacing } from '../tokens'
@@ -183,14 +185,23 @@ function isStandardFooter(
 /** Hides the backdrop from screen readers, because the header or the grabber closes the sheet too. */
 const HIDDEN_FROM_SCREEN_READERS = { accessible: false, accessibilityRole: 'none', accessibilityLabel: '' } as const
 
+/** Closes the sheet when it is tapped, but ignores the second tap of a double tap that has opened the sheet. */
 function Backdrop(props: BottomSheetBackdropProps) {
+  const { close } = useBottomSheet()
+  const closeByTap = () => {
+    if (!isSecondTap()) close()
+  }
+  const tap = useTapGesture({ onActivate: () => scheduleOnRN(closeByTap) })
   return (
-    <AntiFlickerBottomSheetBackdrop
-      {...props}
-      {...HIDDEN_FROM_SCREEN_READERS}
-      appearsOnIndex={0}
-      disappearsOnIndex={-1}
-    />
+    <GestureDetector gesture={tap}>
+      <AntiFlickerBottomSheetBackdrop
+        {...props}
+        {...HIDDEN_FROM_SCREEN_READERS}
+        appearsOnIndex={0}
+        disappearsOnIndex={-1}
+        pressBehavior="none"
+      />
+    </GestureDetector>
   )
 }
 

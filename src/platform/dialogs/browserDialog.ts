@@ -49,8 +49,9 @@ export function openDialog({ title = '', message = '', content, buttons, cancela
     onCancel?.()
   }
   const removeBackHandler = addBackHandler({ onPress: cancel, isInFront: () => true })
-  dialog.onclick = ({ target }) => {
-    if (target === dialog) cancel()
+  dialog.onclick = ({ target, offsetX: x, offsetY: y }) => {
+    const isBeside = target === dialog && (x < 0 || y < 0 || x >= dialog.clientWidth || y >= dialog.clientHeight)
+    if (isBeside && !isSecondTap()) cancel()
   }
   // The browser would close the dialog even if it is not cancelable. It would do so when Escape goes down, and a sheet
   // below would close when the key goes up.
