@@ -50,6 +50,7 @@ export function LessonResultsContent({ id, results }: { id: number; results: Les
         />
       )}
       ListFooterComponent={<ResultsTranscript id={id} mode="lesson" results={results} />}
+      ListFooterComponentStyle={styles.transcript}
     />
   )
 }
@@ -84,6 +85,7 @@ const styles = StyleSheet.create({
   save: { padding: 16 },
   empty: { alignItems: 'center', gap: 8, paddingVertical: 32 },
   centered: { textAlign: 'center' },
+  transcript: { gap: 20, marginTop: 24 },
   wordsHeader: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,6 +4,7 @@ import { useLocalization } from '@/core/texts/useLocalization'
 import { PressableFeedback } from '@/design/press/PressableFeedback'
 import { textStyles } from '@/design/tokens'
 import { usePlayAudio } from '@/voice/playback/usePlayAudio'
+import { keepMarksInLine } from '@/words/punctuation'
 import { GreyBox } from '../controls/GreyBox'
 import { StyledText } from '../controls/StyledText'
 import { PlaybackIcon } from './PlaybackIcon'
@@ -20,10 +21,10 @@ export function TextPlayback({ text, language, voice, translation }: TextPlaybac
         <PlaybackIcon outline status={status} size={30} />
       </PressableFeedback>
       <View style={styles.texts}>
-        <StyledText>{text}</StyledText>
+        <StyledText>{keepMarksInLine(text)}</StyledText>
         {translation && (
           <StyledText type="small" style={textStyles.secondary}>
-            {translation}
+            {keepMarksInLine(translation)}
           </StyledText>
         )}
       </View>
