@@ -29,7 +29,7 @@ import { AntiFlickerBottomSheetBackdrop } from './AntiFlickerBottomSheetBackdrop
 import { BottomSheetFooter } from './BottomSheetFooter'
 import { KeyboardFreeArea } from './KeyboardFreeArea'
 import { SheetBackground } from './SheetBackground'
-import type { useSheetPresence } from './useSheetPresence'
+import { CLOSE_ANIMATION, type useSheetPresence } from './useSheetPresence'
 
 export type SheetViewProps = SheetParts & {
   sheetProps: ReturnType<typeof useSheetPresence>['sheetProps']
@@ -158,7 +158,11 @@ function Grabber() {
   const { t } = useLocalization()
   const { close } = useBottomSheet()
   return (
-    <GesturePressable aria-label={t('accessibility.close')} onPress={() => close()} style={styles.grabber}>
+    <GesturePressable
+      aria-label={t('accessibility.close')}
+      onPress={() => close(CLOSE_ANIMATION)}
+      style={styles.grabber}
+    >
       <View style={styles.grabberLine} />
     </GesturePressable>
   )
@@ -189,7 +193,7 @@ const HIDDEN_FROM_SCREEN_READERS = { accessible: false, accessibilityRole: 'none
 function Backdrop(props: BottomSheetBackdropProps) {
   const { close } = useBottomSheet()
   const closeByTap = () => {
-    if (!isSecondTap()) close()
+    if (!isSecondTap()) close(CLOSE_ANIMATION)
   }
   const tap = useTapGesture({ onActivate: () => scheduleOnRN(closeByTap) })
   return (

@@ -15,7 +15,7 @@ export type SheetHandle = {
  * Closing animation. Callers wait for its end, and the library's own spring still runs long after the sheet is out of
  * sight.
  */
-const CLOSE_ANIMATION = { duration: 280, easing: Easing.out(Easing.cubic) }
+export const CLOSE_ANIMATION = { duration: 280, easing: Easing.out(Easing.cubic) }
 
 /**
  * Counts how often sheets have opened. The number is the `key` of an open sheet, so that each opening mounts it
