@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { useUserActiveLanguage } from '@/core/stores/useUserLanguagesStore'
 import { useTutorVoice } from '@/core/stores/useUserPreferencesStore'
 import { useLocalization } from '@/core/texts/useLocalization'
@@ -20,7 +20,7 @@ import { SaveWordsButton } from './SaveWordsButton'
 import { SheetList } from './SheetList'
 
 const LIST_HEIGHT = 300
-/** Height of the list while the learner types, so that the keyboard does not cover the button below it. */
+/** Height of the list while the learner types on a phone, so that the keyboard does not cover the button below it. */
 const LIST_HEIGHT_ABOVE_KEYBOARD = 150
 
 type AddVocabCustomProps = { draft: WordDraft; closeModal: () => void; onBack: () => void }
@@ -31,6 +31,7 @@ export function AddVocabCustom({ draft, closeModal, onBack }: AddVocabCustomProp
   const language = useUserActiveLanguage()?.language ?? ''
   const { words, removeWord, text, setText, submitText, dictation, isReconnecting } = useCustomWords(draft)
   const [isInputFocused, setIsInputFocused] = useState(false)
+  const listHeight = isInputFocused && Platform.OS !== 'web' ? LIST_HEIGHT_ABOVE_KEYBOARD : LIST_HEIGHT
   return (
     <>
       <AddHeader title={t('vocab.add')} onBack={onBack} />
@@ -49,7 +50,7 @@ export function AddVocabCustom({ draft, closeModal, onBack }: AddVocabCustomProp
           />
         )}
       </View>
-      <View style={{ height: isInputFocused ? LIST_HEIGHT_ABOVE_KEYBOARD : LIST_HEIGHT }}>
+      <View style={{ height: listHeight }}>
         {words.length === 0 ? (
           <View style={styles.empty}>
             <StyledText style={styles.centered}>
