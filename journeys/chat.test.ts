@@ -100,9 +100,8 @@ test('a learner talks about goals and level and gets a new plan', async ({ page 
   await page.getByRole('button', { name: 'Back' }).last().click()
   // The tutor knows that the learner has gone back, and makes a new proposal after their next turn.
   await expect(home.button("I'm listening")).toBeVisible()
-  await speak(0.2) // a cough, which the tutor does not answer
-  await expect(home.button("I'm listening")).toBeHidden()
-  await expect(home.button("I'm listening")).toBeVisible()
+  await speak(0.2) // a cough, which does not end the turn
+  await page.waitForTimeout(2000) // longer than the silence that ends a turn
   await speak(2)
   await failNext(page, '/api/user/plan/calibrate', { status: 500 })
   await home.button('Looks great').click()

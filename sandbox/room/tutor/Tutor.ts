@@ -207,8 +207,8 @@ export class Tutor implements RoomTutor {
 
   private endTurnBySilence() {
     if (!this.conversation.handsFree || !this.isListening) return
-    this.room.send('user_speech_stopped')
     if (this.speechDetector.speechMs < MIN_ANSWERED_MS) return this.speechDetector.reset()
+    this.room.send('user_speech_stopped')
     this.answerSpeech().catch(console.error)
   }
 

@@ -21,7 +21,7 @@ const MAX_PAUSE_MS = 800
 const MAX_START_MS = 1000
 /** The longest time from the message `audio_generation_complete` until the voice of that answer is heard. */
 const MAX_DELAY_MS = 3000
-/** The longest time until the tutor answers. It never does if the learner has only coughed, for example. */
+/** The longest time until the tutor answers. After that, it is the learner's turn again. */
 const MAX_THINKING_MS = 15_000
 
 type TutorSpeechOptions = {
