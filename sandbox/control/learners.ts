@@ -1,4 +1,6 @@
 import { z } from 'zod'
+import { getTimeZone } from '../../src/core/time.ts'
+import { Timezone } from '../api/fields.ts'
 import { signIn } from '../auth/auth.ts'
 import { GooglePerson, newGooglePerson } from '../auth/google.ts'
 import { startSession } from '../auth/session.ts'
@@ -27,6 +29,9 @@ export const NewLearner = z.strictObject({
 })
 type NewLearner = z.infer<typeof NewLearner>
 
+/** This machine's time zone. The app normally has the same one, and shows the practiced days in local time. */
+const timeZone = Timezone.parse(getTimeZone())
+
 /** Creates a learner with all their data, and a session to start the app with. */
 export async function createLearner(options: NewLearner) {
   const person = options.person ?? newGooglePerson()
@@ -40,7 +45,7 @@ export async function createLearner(options: NewLearner) {
 async function createRecords(sql: Sql, person: GooglePerson, { language, nativeLanguage, level, goal }: NewLearner) {
   const [displayName] = person.name.split(' ')
   await sql`insert into learning.users (email, full_name, display_name, native_language, timezone)
-    values (${person.email}, ${person.name}, ${displayName}, ${nativeLanguage}, 'UTC')`
+    values (${person.email}, ${person.name}, ${displayName}, ${nativeLanguage}, ${timeZone})`
   await sql`insert into user_languages (language, level, goal, is_active) values (${language}, ${level}, ${goal}, true)`
   const insights = [
     { title: 'Everyday talks', description: 'You would like to speak without translating in your head.' },
@@ -57,7 +62,8 @@ const MASTERED_WORDS = 3
 async function addWeeksOfProgress(learnerId: string, { language, nativeLanguage, level, goal, chapters }: NewLearner) {
   await asLearner(learnerId, async (sql) => {
     for (const days of PRACTICED_DAYS_AGO)
-      await sql`insert into user_practiced_days values (auth.uid(), current_date - ${days}::int)`
+      await sql`
+        insert into user_practiced_days values (auth.uid(), (now() at time zone ${timeZone})::date - ${days}::int)`
     const words = courseWords(language, nativeLanguage).slice(0, SAVED_WORDS)
     for (const [index, word] of words.entries()) {
       await sql`

@@ -8,6 +8,7 @@ import * as topic from '@/core/records/topic'
 import * as user from '@/core/records/user'
 import * as vocabulary from '@/core/records/vocabulary'
 import { startSandbox } from '@/core/testing/sandbox'
+import { getTimeZone } from '@/core/time'
 import { createLearner, request } from './caller'
 
 startSandbox()
@@ -119,7 +120,7 @@ it('does not let learners open the conversations of others', async () => {
 
 it('raises the streak once a day', async () => {
   const ana = await createLearner()
-  const practice = { type: 'session', language: 'Spanish', duration: 60, timezone: 'UTC' }
+  const practice = { type: 'session', language: 'Spanish', duration: 60, timezone: getTimeZone() }
   const before = await ana.api('GET', '/user/streak')
   expect(before.body).toMatchObject({ streak: 6, hasPracticedToday: false, streakWasBroken: false })
   expect((await ana.api('POST', '/user/practice', practice)).body).toMatchObject({

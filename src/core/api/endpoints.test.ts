@@ -1,5 +1,6 @@
 import { getClientCapabilities, getDeviceInfo } from '../device'
 import { signInLearner, startSandbox } from '../testing/sandbox'
+import { getTimeZone } from '../time'
 import * as conversations from './conversations'
 import * as language from './language'
 import * as plan from './plan'
@@ -109,7 +110,7 @@ it('counts one practice a day for the streak', async () => {
     type: 'session',
     language: 'Spanish',
     duration: 60,
-    timezone: 'UTC',
+    timezone: getTimeZone(),
     practiceData: { spokenTurns: 4 },
   } as const
   const { newStreak, streakIncreased } = await user.completePractice(practice)
