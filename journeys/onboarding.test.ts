@@ -228,8 +228,9 @@ for (const [whose, kind] of [
     await expect(page).toHaveURL('about:blank') // not the first steps of the onboarding
     await page.goForward()
     await expectHome(page)
-    const { insights } = await getAsLearner(page, '/api/user/plan?language=Italian')
-    expect(insights).toMatchObject([{ title: 'Order in cafés' }])
+    // Polls, because a delayed request from before the reload can replace the plan, which takes some seconds.
+    const readPlan = () => getAsLearner(page, '/api/user/plan?language=Italian')
+    await expect.poll(readPlan).toMatchObject({ insights: [{ title: 'Order in cafés' }] })
     // "Lea" is the name in the Google account. It must not replace the name that a known learner has chosen.
     const { display_name } = await getAsLearner(page, '/api/user')
     if (existingLearner) expect(display_name).toBe(kind === 'returning' ? 'Leanne' : 'Lea')
