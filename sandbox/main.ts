@@ -68,7 +68,11 @@ server.on('upgrade', (request, socket, head) => {
 })
 server.on('error', (error: NodeJS.ErrnoException) => {
   if (error.code !== 'EADDRINUSE') throw error
-  console.error(`Port ${settings.port} is taken. Choose another one: PORT=${settings.port + 10} npm start`)
+  const otherPort = settings.port + 10
+  // Two sandboxes that use the same database would lose learners.
+  console.error(
+    `Port ${settings.port} is taken. Choose another one: PORT=${otherPort} SANDBOX_DATA=.sandbox/${otherPort} npm start`,
+  )
   process.exit(1)
 })
 server.on('listening', () => {
