@@ -55,7 +55,7 @@ process.on('exit', () => {
 })
 
 function bundlerFile(name) {
-  return { type: 'sourceFile', filePath: `${__dirname}/bundler/${name}` }
+  return { type: 'sourceFile', filePath: require.resolve(`./bundler/${name}`) }
 }
 
 module.exports = config

@@ -12,9 +12,10 @@ const SANDBOX_FILES = /^[^.#]+(\.(ts|sql|svg))?$/
 const SETTLED_MS = 200
 
 let sandbox: ChildProcess
+const workers = process.env.METRO_WORKERS ?? '4'
 const metro = spawn(
-  'expo',
-  ['start', '--web', '--port', String(port), '--max-workers', process.env.METRO_WORKERS ?? '4'],
+  process.execPath, // on Windows, Node cannot start the command `expo`
+  ['node_modules/expo/bin/cli', 'start', '--web', '--port', String(port), '--max-workers', workers],
   {
     stdio: 'inherit',
     env: {
@@ -34,7 +35,7 @@ process.once('exit', () => {
 // Restarts the sandbox after each change of its files, also if it has stopped because of an error in them.
 while (true) {
   const changed = waitForChange()
-  sandbox = spawn('node', ['sandbox/main.ts'], {
+  sandbox = spawn(process.execPath, ['sandbox/main.ts'], {
     // The output is hidden, because it shows an address that isn't the one to open.
     stdio: ['inherit', 'ignore', 'inherit'],
     env: { ...process.env, PORT: String(sandboxPort) },

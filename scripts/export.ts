@@ -13,8 +13,9 @@ export async function exportApp(platform: keyof typeof FOLDERS, { force = false 
   const workers = process.env.METRO_WORKERS ?? '4'
   const unfinished = `${folder}-unfinished`
   const isBuilt = await run(
-    'expo',
+    process.execPath, // on Windows, Node cannot start the command `expo`
     [
+      'node_modules/expo/bin/cli',
       ...['export', '--platform', platform, '--output-dir', unfinished, '--max-workers', workers],
       ...(platform === 'web' ? ['--source-maps'] : []),
     ],
@@ -39,8 +40,8 @@ export async function exportApp(platform: keyof typeof FOLDERS, { force = false 
  */
 function preloadRive(folder: string) {
   const page = `${folder}/index.html`
-  const [player = ''] = globSync(`${folder}/assets/**/rive.*.wasm`)
-  const link = `<link rel="preload" href="${player.replace(folder, '')}" as="fetch" crossorigin fetchpriority="low" />`
+  const [player] = globSync('assets/**/rive.*.wasm', { cwd: folder })
+  const link = `<link rel="preload" href="/${player}" as="fetch" crossorigin fetchpriority="low" />`
   writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `${link}</head>`))
 }
 
