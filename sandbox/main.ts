@@ -68,11 +68,8 @@ server.on('upgrade', (request, socket, head) => {
 })
 server.on('error', (error: NodeJS.ErrnoException) => {
   if (error.code !== 'EADDRINUSE') throw error
-  const otherPort = settings.port + 10
   // Two sandboxes that use the same database would lose learners.
-  console.error(
-    `Port ${settings.port} is taken. Choose another one: PORT=${otherPort} SANDBOX_DATA=.sandbox/${otherPort} npm start`,
-  )
+  console.error(`Port ${settings.port} is taken. Set PORT to another one, and SANDBOX_DATA to another folder.`)
   process.exit(1)
 })
 server.on('listening', () => {
