@@ -7,14 +7,20 @@ const ARGUMENTS = [
   // wait.
   '--disable-gpu-compositing',
   '--use-fake-device-for-media-stream',
-  '--use-fake-ui-for-media-stream',
+  // Allows the microphone when the app asks. In Chrome, `--use-fake-ui-for-media-stream` would allow it before that.
+  '--auto-accept-camera-and-microphone-capture',
   '--autoplay-policy=no-user-gesture-required',
 ]
+
+/** Kept for later calls, because the package sets the browser's variables only when it is first imported. */
+let unpackedBrowser: ReturnType<typeof unpackBrowser> | undefined
 
 /** Returns launch options for the browser that npm installs, or for Chrome on machines where that one does not run. */
 export async function findBrowser() {
   const canUnpackBrowser = process.platform === 'linux' && process.arch === 'x64'
-  return { ...(canUnpackBrowser ? await unpackBrowser() : findChrome()), args: ARGUMENTS }
+  if (!canUnpackBrowser) return { ...findChrome(), args: ARGUMENTS }
+  unpackedBrowser ??= unpackBrowser()
+  return { ...(await unpackedBrowser), args: ARGUMENTS }
 }
 
 /**
