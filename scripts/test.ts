@@ -1,10 +1,15 @@
+import { availableParallelism } from 'node:os'
 import { exportApp } from './export.ts'
 import { checkPhones } from './phones.ts'
 import { run } from './run.ts'
 
 type Check = () => Promise<boolean>
 
-const walkOnPhones = () => run('jest', ['--config', 'jest/phones/walks/config.cjs', '--forceExit'])
+/** A worker of the phone walks needs up to 2 GB of memory. With more than four, the tests would hardly be faster. */
+const workers = Math.min(4, Math.ceil(availableParallelism() / 2))
+
+const runJest = (...options: string[]) => run('jest', [`--maxWorkers=${workers}`, ...options])
+const walkOnPhones = () => runJest('--config', 'jest/phones/walks/config.cjs', '--forceExit')
 
 /** Everything that `npm test` checks, the fastest first. The checks of one stage run at the same time. */
 const stages: Record<string, Check>[] = [
@@ -15,17 +20,19 @@ const stages: Record<string, Check>[] = [
     'Unused code': () => run('knip'),
   },
   {
-    'Unit tests': () => run('jest'),
+    'Unit tests': () => runJest(),
+    // Screens leave timers running, which would otherwise keep the process alive.
+    'Screens on phones': () => runJest('--config', 'jest/phones/config.cjs', '--forceExit'),
+  },
+  {
     'App for the browser': () => exportApp('web', { force: true }),
     'App for Android': () => exportApp('android', { force: true }),
     'Native projects': checkPhones,
-    // Screens leave timers running, which would otherwise keep the process alive.
-    'Screens on phones': () => run('jest', ['--config', 'jest/phones/config.cjs', '--forceExit']),
   },
   // The last two run alone, because they talk with the tutor in real time. A turn can get lost if the machine stalls for
   // a second, so what fails is tried again.
   { 'Walks on phones': async () => (await walkOnPhones()) || walkOnPhones() },
-  { Journeys: () => run('playwright', ['test', '--workers=50%', '--retries=2']) },
+  { Journeys: () => run('playwright', ['test', `--workers=${workers}`, '--retries=2']) },
 ]
 
 const [onlyCheck] = process.argv.slice(2)
